@@ -15,11 +15,10 @@ import { TabScene } from "./TabScene"
 const BACK_BEHAVIOR = Platform.OS === "web" ? "fullHistory" : "firstRoute"
 
 export function TabsLayout() {
-  const { isLoaded, isSignedIn } = useAuth()
+  const { isSignedIn } = useAuth()
   // The search has no button in the bar, and is called by its heading.
   const names: Record<string, string | undefined> = useTabNames()
   useEffect(() => (isSignedIn ? fetchScreensAhead() : undefined), [isSignedIn])
-  if (!isLoaded) return null
   if (!isSignedIn) return <Redirect href="/(auth)/sign-in" />
   return (
     <Tabs

@@ -3,6 +3,7 @@ import { type ChannelMatches, channelMatchesQuery } from "@/core/queries/channel
 import { type DmList, dmListQuery } from "@/core/queries/dmList"
 import { type InboxPayload, inboxQuery } from "@/core/queries/inbox"
 import { type PodList, podListQuery } from "@/core/queries/pods"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { shipnewsExcluded } from "./notificationKinds"
 
 const countWhere = <Item>(items: readonly Item[] | undefined, test: (item: Item) => boolean) =>
@@ -32,7 +33,13 @@ export function useInboxUnread(enabled: boolean): number {
   const inbox = useQuery({ ...inboxQuery(), enabled, staleTime: 30_000 })
   const matches = useQuery({ ...channelMatchesQuery(), enabled, staleTime: 30_000, retry: false })
   const pods = useQuery({ ...podListQuery(), enabled, staleTime: 30_000 })
-  const { meet, match, pod, sys } = inboxUnreadCounts(inbox.data, matches.data, pods.data)
+  const isHidden = useIsHidden()
+  // A reported notice is listed nowhere any more, so nobody could mark it as read.
+  const shown = inbox.data && {
+    ...inbox.data,
+    sys: inbox.data.sys.filter(({ id }) => !isHidden("inbox", id)),
+  }
+  const { meet, match, pod, sys } = inboxUnreadCounts(shown, matches.data, pods.data)
   return meet + match + pod + sys
 }
 

@@ -7,11 +7,12 @@ import { track } from "@/core/telemetry/track"
 import { blockContentAuthor, type ReportTargetType, reportContent } from "@/core/ugc"
 import { ask } from "./dialogs"
 import { FONT } from "./fonts"
+import { hideItem } from "./hiddenItems"
 import { Pressable } from "./Pressable"
 import { MARITIME } from "./palette"
 import { Text } from "./Text"
 import { ownTexts, useOwnTexts } from "./texts/locale"
-import { useWrite } from "./useWrite"
+import { type Refreshed, useWrite } from "./useWrite"
 
 const TEXTS = {
   cancel: ["取消", "Cancel"],
@@ -74,7 +75,9 @@ async function carryOut(
 }
 
 type UgcContentActionsProps = Target & {
-  /** The screen hides the item here. */
+  /** Read anew once the item was reported. */
+  refreshes?: readonly Refreshed[]
+  /** For a page of the item's own, which closes. */
   onHandled?: (outcome: Handled) => void
   testIDPrefix?: string
   style?: StyleProp<ViewStyle>
@@ -82,17 +85,20 @@ type UgcContentActionsProps = Target & {
   color?: ColorValue
 }
 
-/** Reports what another member wrote, and blocks its author where wished. */
+/** Reports what another member wrote, which then leaves every list, and blocks its author where wished. */
 export function UgcContentActions(props: UgcContentActionsProps) {
-  const { targetType, targetId, onHandled, style, color = MARITIME.dim } = props
+  const { targetType, targetId, refreshes = [], onHandled, style, color = MARITIME.dim } = props
   const { testIDPrefix = `ugc-${targetType}-${targetId}` } = props
   const t = useOwnTexts(TEXTS)
   const write = useWrite({
     send: (flow: Flow, { identity }) => carryOut(flow, props, identity),
-    refreshes: (flow) => (flow === "block" ? changedByBlock() : []),
+    refreshes: (flow) => (flow === "block" ? changedByBlock() : refreshes),
     done: ({ toast }) => toast,
     failed: t.reportFailed,
-    onDone: ({ handled }) => onHandled?.(handled),
+    onDone({ handled }, _flow, cache) {
+      hideItem(cache, targetType, targetId)
+      onHandled?.(handled)
+    },
   })
   const isAsking = useRef(false) // A second press before the dialog covers the buttons would ask twice.
 

@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, type TextStyle } from "react-native"
 import { createListeners } from "@/core/listeners"
 import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
-import { unlessRefused } from "@/core/stores/unlessRefused"
 
 /** The steps in which members enlarge all texts, on top of the phone's own setting. */
 const SCALE_RATIO = { normal: 1, large: 1.15, xl: 1.3 } as const
@@ -22,7 +21,7 @@ const getTextScale = (): TextScale => current
 export function setTextScale(scale: TextScale): void {
   if (scale === current) return
   current = scale
-  unlessRefused(() => kv.set(SCALE_KEY, scale))
+  kv.set(SCALE_KEY, scale)
   tell()
 }
 

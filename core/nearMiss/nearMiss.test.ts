@@ -105,7 +105,7 @@ test("a start that waits for its permission when the member leaves never happens
 
 test("the pings can be switched off while the device's store is full", async () => {
   await startNearMiss("lin")
-  const write = jest.spyOn(kv, "set").mockImplementation(() => {
+  const write = jest.spyOn(kv, "setOrThrow").mockImplementation(() => {
     throw new Error("QuotaExceededError")
   })
   stopNearMiss("lin")

@@ -1,7 +1,7 @@
-import { createListeners } from "../listeners"
 import { KEYS } from "../stores/keys"
 import { getOwnedPreference, removeOwnedPreference, setOwnedPreference } from "../stores/ownedPreference"
 import { type OwnerUserId, validOwnerUserId } from "../stores/owner"
+import { tellOfStored } from "../stores/useStored"
 
 /** The pings of one member, from the wish for them to their end. */
 export type NearMissRun = {
@@ -18,16 +18,11 @@ const isBoolean = (value: unknown): value is boolean => typeof value === "boolea
 export const isNearMissEnabled = (ownerUserId: OwnerUserId): boolean =>
   getOwnedPreference(KEYS.nearMissEnabled, ownerUserId, false, isBoolean)
 
-const switches = createListeners()
-
-/** Calls back when somebody's pings are switched on or off, and returns what unsubscribes. */
-export const onNearMissSwitch = switches.subscribe
-
 export function setNearMissEnabled(ownerUserId: string, isOn: boolean): void {
   if (isOn) setOwnedPreference(KEYS.nearMissEnabled, ownerUserId, true)
   // Deletes the record in place of storing `false`: on a full device that fails, and the pings would go on.
   else removeOwnedPreference(KEYS.nearMissEnabled, ownerUserId)
-  switches.tell()
+  tellOfStored()
 }
 
 /** Ends the pings, whoever's they are. Their member's wish stays, so that they can go on later. */

@@ -70,6 +70,27 @@ describe("a visitor's results", () => {
     expect(personaDimsFlushed("lin")).toBe(true)
   })
 
+  test.each([KEYS.testsDone, KEYS.snapshots, KEYS.dimsFlushed])(
+    "stay the visitor's until the device has taken all of the member's: %s",
+    (refused) => {
+      sendAll("lin")
+      writePersonaTestsDone(null, ["z"])
+      savePersonaSnapshot(null, "z", result("z"))
+      const write = kv.setOrThrow
+      const full = jest.spyOn(kv, "setOrThrow").mockImplementation((key, value) => {
+        if (key === refused) throw new Error("full")
+        write(key, value)
+      })
+      expect(() => claimAnonymousPersonaDraft("lin")).toThrow("full")
+      full.mockRestore()
+      expect(claimAnonymousPersonaDraft("lin")).toMatchObject({
+        testsDone: ["z"],
+        snapshots: { z: result("z") },
+      })
+      expect(personaDimsForFlush("lin")).toEqual([{ dim: "z", key: "z" }])
+    },
+  )
+
   test("give way to the member's where there is no room for all", () => {
     writePersonaTestsDone("lin", many("a"))
     writePersonaTestsDone(null, many("b"))

@@ -109,7 +109,7 @@ function readShelf<Data>(scope: PersonaCacheScope, { memberKey, visitorKey, none
 }
 
 const writeOwned = (key: string, ownerUserId: string, data: unknown): void =>
-  kv.set(key, JSON.stringify({ version: 2, ownerUserId, data }))
+  kv.setOrThrow(key, JSON.stringify({ version: 2, ownerUserId, data }))
 
 const changes = createListeners()
 let revision = 0
@@ -121,7 +121,8 @@ export const personaCacheRevision = { subscribe: changes.subscribe, getSnapshot:
 function writeShelf<Data>(scope: PersonaCacheScope, shelf: Shelf<Data>, data: Data): boolean {
   const owner = ownerOf(scope)
   if (owner) writeOwned(shelf.memberKey, owner, data)
-  else if (scope === null) kv.set(shelf.visitorKey, JSON.stringify({ version: 2, scope: "anonymous", data }))
+  else if (scope === null)
+    kv.setOrThrow(shelf.visitorKey, JSON.stringify({ version: 2, scope: "anonymous", data }))
   else return false
   revision++
   changes.tell()

@@ -9,7 +9,7 @@ test("the id lasts as long as the store keeps it, and lives in memory only where
   kv.clearAll()
   expect(peekRecipientAnonId()).toBeNull()
 
-  jest.spyOn(kv, "set").mockImplementationOnce(() => {
+  jest.spyOn(kv, "setOrThrow").mockImplementationOnce(() => {
     throw new Error("quota exceeded")
   })
   const second = getRecipientAnonId()

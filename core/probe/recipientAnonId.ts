@@ -21,7 +21,7 @@ export function getRecipientAnonId(): string {
   if (known) return known
   const id = `n_${Date.now().toString(36)}_${Math.random().toString(36).slice(2, 10)}`
   try {
-    kv.set(ANON_ID_KEY, id)
+    kv.setOrThrow(ANON_ID_KEY, id)
   } catch {
     unstoredId = id
   }

@@ -109,9 +109,9 @@ export function pushStatusSnapshot(ownerUserId: string): { hasToken: boolean; la
 
 export function savePushUpload(vendor: DeviceVendor, { token, ownerUserId, uploadedAt }: PushUpload): void {
   const keys = keysOf(vendor)
-  kv.set(keys.token, token)
-  kv.set(keys.uploadedAt, String(uploadedAt))
-  kv.set(keys.owner, ownerUserId)
+  kv.setOrThrow(keys.token, token)
+  kv.setOrThrow(keys.uploadedAt, String(uploadedAt))
+  kv.setOrThrow(keys.owner, ownerUserId)
   tellOfChange()
 }
 

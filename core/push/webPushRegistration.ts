@@ -56,9 +56,9 @@ export function saveWebPushRegistration(
 ): boolean {
   if (!isOwner(ownerUserId) || !isEndpoint(endpoint)) return false
   const isSaved = attempt(() => {
-    kv.set(ENDPOINT_KEY, endpoint)
-    kv.set(UPLOADED_AT_KEY, String(uploadedAt))
-    kv.set(OWNER_KEY, ownerUserId)
+    kv.setOrThrow(ENDPOINT_KEY, endpoint)
+    kv.setOrThrow(UPLOADED_AT_KEY, String(uploadedAt))
+    kv.setOrThrow(OWNER_KEY, ownerUserId)
   })
   if (isSaved) clearWebPushDisabled(ownerUserId)
   else clearCachedWebPushRegistration()
@@ -81,7 +81,7 @@ function disabledOwners(): string[] {
 const saveDisabledOwners = (owners: readonly string[]) =>
   attempt(() => {
     const kept = [...new Set(owners)].filter(isOwner).slice(-MAX_DISABLED_OWNERS)
-    if (kept.length > 0) kv.set(DISABLED_OWNERS_KEY, JSON.stringify(kept))
+    if (kept.length > 0) kv.setOrThrow(DISABLED_OWNERS_KEY, JSON.stringify(kept))
     else kv.delete(DISABLED_OWNERS_KEY)
   })
 

@@ -65,9 +65,11 @@ function save(client: QueryClient): void {
   })
 }
 
-const changesData = (event: QueryCacheNotifyEvent) =>
-  event.type === "removed" ||
-  (event.type === "updated" && ["success", "setState"].includes(event.action.type))
+/** Not for other records: some are polled every few seconds, and a save writes the whole copy. */
+const changesCopy = (event: QueryCacheNotifyEvent) =>
+  !!event.query.meta?.keptOnDevice &&
+  (event.type === "removed" ||
+    (event.type === "updated" && ["success", "setState"].includes(event.action.type)))
 
 /**
  * Fills the cache with the member's own copy on the device and keeps that up to date; returns what stops it. Does
@@ -84,7 +86,7 @@ export function keepQueryCache(client: QueryClient, ownerUserId: string): () => 
   }
   if (isOwnCopy()) restore(client)
   saveSoon()
-  const unsubscribe = client.getQueryCache().subscribe((event) => changesData(event) && saveSoon())
+  const unsubscribe = client.getQueryCache().subscribe((event) => changesCopy(event) && saveSoon())
   return () => {
     unsubscribe()
     clearTimeout(timer)

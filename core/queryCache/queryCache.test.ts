@@ -3,7 +3,7 @@ import { dmListQuery } from "../queries/dmList"
 import { inboxQuery } from "../queries/inbox"
 import { meQuery } from "../queries/me"
 import { keepQueryCache } from "./keepQueryCache"
-import { queryCachePersister, setPersistedQueryCacheOwner } from "./queryCacheStore"
+import { dropQueryCacheCopy, queryCachePersister, setPersistedQueryCacheOwner } from "./queryCacheStore"
 
 const HOUR_MS = 3_600_000
 
@@ -70,6 +70,21 @@ describe("the copy on the device", () => {
     jest.advanceTimersByTime(3_000)
     stop()
     expect(restart("lin").getQueryData(["inbox"])).toEqual(["read"])
+  })
+
+  test("isn't written again for a record that it leaves out", async () => {
+    const client = new QueryClient()
+    const stop = keepQueryCache(client, "lin")
+    await read(client, inboxQuery(), ["an invitation"])
+    jest.advanceTimersByTime(3_000)
+    dropQueryCacheCopy()
+    await read(client, meQuery(), "private")
+    jest.advanceTimersByTime(3_000)
+    expect(keysOf(restart("lin"))).toEqual([])
+    await read(client, dmListQuery(), ["a thread"])
+    jest.advanceTimersByTime(3_000)
+    stop()
+    expect(keysOf(restart("lin"))).toEqual([["inbox"], ["dm-list"]])
   })
 
   test("leaves out a list that would fill the device, and that alone", async () => {

@@ -1,9 +1,10 @@
-import { sourcesHash } from "../../scripts/sentences/sources"
+import { captainsHash, sourcesHash } from "../../scripts/sentences/sources"
 import { readTable, tableReadAnew } from "../../scripts/sentences/table"
+import { learntFrom as captainLearntFrom } from "../../service/assistant/wants/weights.json"
 import { learntFrom } from "./weights.json"
 
 test("what is learnt is up to date: otherwise `npm run learn` learns it anew", () => {
-  expect(learntFrom).toBe(sourcesHash())
+  expect([learntFrom, captainLearntFrom]).toEqual([sourcesHash(), captainsHash()])
 })
 
 test("every sentence of the table is read as it says: `npm run learn` writes it anew, and `git diff` shows the changes", () => {

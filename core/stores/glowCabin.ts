@@ -1,6 +1,5 @@
 import { KEYS } from "./keys"
 import { kv } from "./kv"
-import { unlessRefused } from "./unlessRefused"
 
 const KEY = KEYS.glowCabinHidden
 
@@ -8,5 +7,4 @@ const KEY = KEYS.glowCabinHidden
 export const isGlowCabinHidden = (): boolean => kv.getString(KEY) === "1"
 
 /** A full store forgets it, and the service is told all the same. */
-export const setGlowCabinHidden = (hidden: boolean): void =>
-  unlessRefused(() => (hidden ? kv.set(KEY, "1") : kv.delete(KEY)))
+export const setGlowCabinHidden = (hidden: boolean): void => (hidden ? kv.set(KEY, "1") : kv.delete(KEY))

@@ -7,7 +7,7 @@ type Entry = { ownerUserId: string; value: unknown }
 /** The members who wrote last keep their value. */
 const MAX_OWNERS = 8
 
-const writeEntries = (key: string, entries: readonly Entry[]): void => storage.set(key, { v: 1, entries })
+const recordOf = (entries: readonly Entry[]) => ({ v: 1, entries })
 
 function readEntries(key: string): Entry[] {
   const record = storage.get(key, null)
@@ -23,7 +23,7 @@ function readEntries(key: string): Entry[] {
     byOwner.set(entry.ownerUserId, { ownerUserId: entry.ownerUserId, value: entry.value })
   }
   const entries = [...byOwner.values()]
-  if (entries.length !== record.entries.length) writeEntries(key, entries)
+  if (entries.length !== record.entries.length) storage.set(key, recordOf(entries))
   return entries
 }
 
@@ -39,17 +39,15 @@ export function getOwnedPreference<Value>(
   const own = entries.find((entry) => entry.ownerUserId === ownerUserId)
   if (!own) return fallback
   if (isValid(own.value)) return own.value
-  writeEntries(
-    key,
-    entries.filter((entry) => entry !== own),
-  )
+  storage.set(key, recordOf(entries.filter((entry) => entry !== own)))
   return fallback
 }
 
+/** Throws where the store refuses it, as removing does: most of these are switches, and the member reads how they stand. */
 export function setOwnedPreference(key: string, ownerUserId: OwnerUserId, value: unknown): void {
   if (!validOwnerUserId(ownerUserId)) throw new Error("owned_preference_requires_authenticated_owner")
   const others = readEntries(key).filter((entry) => entry.ownerUserId !== ownerUserId)
-  writeEntries(key, [...others, { ownerUserId, value }].slice(-MAX_OWNERS))
+  storage.setOrThrow(key, recordOf([...others, { ownerUserId, value }].slice(-MAX_OWNERS)))
 }
 
 export function removeOwnedPreference(key: string, ownerUserId: OwnerUserId): void {
@@ -57,6 +55,6 @@ export function removeOwnedPreference(key: string, ownerUserId: OwnerUserId): vo
   const entries = readEntries(key)
   const others = entries.filter((entry) => entry.ownerUserId !== ownerUserId)
   if (others.length === entries.length) return
-  if (others.length > 0) writeEntries(key, others)
+  if (others.length > 0) storage.setOrThrow(key, recordOf(others))
   else storage.remove(key)
 }

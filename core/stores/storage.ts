@@ -9,6 +9,7 @@ function get(key: string, fallback: unknown): unknown {
 }
 
 const set = (key: string, value: unknown): void => kv.set(key, JSON.stringify(value))
+const setOrThrow = (key: string, value: unknown): void => kv.setOrThrow(key, JSON.stringify(value))
 
 /** The rows of every member; whatever belongs to nobody is removed from the store. */
 function readRows(key: string): OwnedRow[] {
@@ -27,20 +28,21 @@ function getOwnedList(key: string, ownerUserId: OwnerUserId): OwnedRow[] {
   return readRows(key).filter((row) => row.ownerUserId === ownerUserId)
 }
 
-/** Replaces the member's items and leaves those of other members alone. */
+/** Replaces the member's items and leaves those of other members alone; throws where the store refuses them. */
 function setOwnedList(key: string, ownerUserId: OwnerUserId, items: readonly object[]): void {
   if (!validOwnerUserId(ownerUserId)) throw new Error("owned_storage_requires_authenticated_owner")
   const others = readRows(key).filter((row) => row.ownerUserId !== ownerUserId)
-  set(key, [...others, ...items.map((item) => ({ ...item, ownerUserId }))])
+  setOrThrow(key, [...others, ...items.map((item) => ({ ...item, ownerUserId }))])
 }
 
 const appendOwned = (key: string, ownerUserId: OwnerUserId, item: object): void =>
   setOwnedList(key, ownerUserId, [...getOwnedList(key, ownerUserId), item])
 
-/** JSON values in the app's key-value store. */
+/** JSON values in the app's key-value store, and `set` and `setOrThrow` as there. */
 export const storage = {
   get,
   set,
+  setOrThrow,
   remove: kv.delete,
   clearAll: kv.clearAll,
   getOwnedList,

@@ -213,8 +213,8 @@ describe("a drain", () => {
 
   test("goes on where the device is too full to note what was sent", async () => {
     queue("a", "1", "2")
-    const write = kv.set
-    const full = jest.spyOn(kv, "set").mockImplementation((key, value) => {
+    const write = kv.setOrThrow
+    const full = jest.spyOn(kv, "setOrThrow").mockImplementation((key, value) => {
       if (key === KEYS.sentFromQueue) throw new Error("full")
       write(key, value)
     })
@@ -266,7 +266,7 @@ describe("a write that finds no connection", () => {
 
   test("fails for that where the device is too full to keep it", async () => {
     serve(lostConnection)
-    const full = jest.spyOn(kv, "set").mockImplementation(() => {
+    const full = jest.spyOn(kv, "setOrThrow").mockImplementation(() => {
       throw new Error("full")
     })
     await expect(postOrQueue(write)).rejects.toMatchObject({ statusCode: 0 })

@@ -64,7 +64,7 @@ const itemsIn = (stored: readonly unknown[]): OfflineQueueItem[] =>
   stored.flatMap((item) => readRecord(OfflineQueueItemSchema, item) ?? [])
 
 function write(items: readonly OfflineQueueItem[]): void {
-  storage.set(QUEUE_KEY, items)
+  storage.setOrThrow(QUEUE_KEY, items)
   changes.tell()
 }
 

@@ -88,3 +88,23 @@ test("a post that can't be read offers a retry, and blocking its author clears t
   await lin.getByRole("radio", { name: "offer 真相" }).click()
   await expect(lin.getByText("潮下还很静")).toBeVisible()
 })
+
+test("a post that was reported on its own page stays off the wall, though the service still sends it", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("wall")
+  const lin = await openApp({ as: LIN, path: "undertow" })
+  const reported = lin.getByTestId("undertow-card-post-1")
+  const other = lin.getByTestId("undertow-card-post-5")
+  await button(lin, /^导师三周没回/).click()
+  await lin.getByTestId("undertow-detail-post-post-1-report").click()
+  await button(lin, "确认举报").click()
+  await expect(other).toBeVisible()
+  await expect(reported).toHaveCount(0)
+
+  await expect.poll(() => lin.evaluate(() => JSON.stringify(localStorage))).toContain("undertow_post:post-1")
+  await lin.reload()
+  await expect(other).toBeVisible()
+  await expect(reported).toHaveCount(0)
+})

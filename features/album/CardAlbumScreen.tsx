@@ -1,5 +1,4 @@
 import { useState } from "react"
-import { useAuth } from "@/core/session/InviteAuthProvider"
 import { Deferred } from "@/ui/Deferred"
 import { Page, PageScroll } from "@/ui/Page"
 import { Spinner } from "@/ui/Spinner"
@@ -24,7 +23,6 @@ const TEXTS = {
 /** All that the member has collected. It only reads: each card is made, and reopened, on another screen. */
 export function CardAlbumScreen() {
   const t = useOwnTexts(TEXTS)
-  const { isLoaded } = useAuth()
   const { portrait, stances, posters, probes, expeditions } = useAlbumRecords()
   const windowWidth = useResponsiveWidth()
   const maxWidth = windowWidth >= 1040 ? CARD_ALBUM_MAX_CONTENT_WIDTH : 760
@@ -46,21 +44,17 @@ export function CardAlbumScreen() {
         <Text variant="meta" tone="dim">
           {t.motto}
         </Text>
-        {isLoaded && (
-          <>
-            <PersonaShelf cardWidth={cardWidth} />
-            <Deferred>
-              <AlbumPanel>
-                <StanceArchive stances={stances} cardWidth={cardWidth} />
-                <StancePosterWall posters={posters} spectrum={stances.data} cardWidth={cardWidth} />
-              </AlbumPanel>
-              <ReportArchive posters={posters} cardWidth={cardWidth} />
-              <ProbeArchive probes={probes} cardWidth={cardWidth} />
-              <VoyageShelf expeditions={expeditions} />
-            </Deferred>
-          </>
-        )}
-        {(!isLoaded || portrait.isLoading || stances.isLoading || expeditions.isLoading) && <Spinner />}
+        <PersonaShelf cardWidth={cardWidth} />
+        <Deferred>
+          <AlbumPanel>
+            <StanceArchive stances={stances} cardWidth={cardWidth} />
+            <StancePosterWall posters={posters} spectrum={stances.data} cardWidth={cardWidth} />
+          </AlbumPanel>
+          <ReportArchive posters={posters} cardWidth={cardWidth} />
+          <ProbeArchive probes={probes} cardWidth={cardWidth} />
+          <VoyageShelf expeditions={expeditions} />
+        </Deferred>
+        {(portrait.isLoading || stances.isLoading || expeditions.isLoading) && <Spinner />}
       </PageScroll>
     </Page>
   )

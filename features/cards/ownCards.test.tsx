@@ -4,6 +4,7 @@ import { ANNOUNCED_DINNER, ANNOUNCED_DINNER_YEAR } from "@/core/dinner"
 import { inboxQuery } from "@/core/queries/inbox"
 import { DAY_MS } from "@/core/shanghaiTime"
 import { KEYS } from "@/core/stores/keys"
+import { kv } from "@/core/stores/kv"
 import { setOwnedPreference } from "@/core/stores/ownedPreference"
 import { storage } from "@/core/stores/storage"
 import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
@@ -198,6 +199,18 @@ test("a stance that the service didn't take says so, and stands in the other car
 
   await press("✓ 不信")
   expect(fakeService.bodies("POST /api/mind")).toHaveLength(1)
+})
+
+test("a stance that neither the service nor a full device has taken isn't said to be kept", async () => {
+  await open(<DisagreeCardImpl />, { "POST /api/mind": lostConnection })
+  const full = jest.spyOn(kv, "setOrThrow").mockImplementation(() => {
+    throw new Error("full")
+  })
+  await press("不信")
+  full.mockRestore()
+  expect(fakeService.bodies("POST /api/mind")).toHaveLength(1)
+  expect(screen.queryByText("这条只存在这台设备上")).toBeNull()
+  expect(screen.getByRole("button", { name: "不信" })).toBeEnabled()
 })
 
 test("a snapshot stays that of the year in which it was asked for", async () => {

@@ -71,7 +71,7 @@ test("a join counts once the service has confirmed it, also when the device can'
   await press("开始匹配")
   await press("同频候选 · 双向亮灯")
   screen.getByText("待入池")
-  jest.spyOn(kv, "set").mockImplementation((key) => {
+  jest.spyOn(kv, "setOrThrow").mockImplementation((key) => {
     if (key === GLOW_MATCHING_PREFERENCE_KEY) throw new Error("full")
   })
   join.release({ ok: true, active: true })

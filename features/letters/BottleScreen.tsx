@@ -3,6 +3,7 @@ import { useState } from "react"
 import { Button } from "@/ui/Button"
 import { EmptyState } from "@/ui/EmptyState"
 import { ClosingHeader } from "@/ui/headers/ClosingHeader"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { Notice } from "@/ui/Notice"
 import { goBack } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
@@ -10,7 +11,6 @@ import { RefreshButton } from "@/ui/RefreshButton"
 import { Spinner } from "@/ui/Spinner"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
-import { useHiddenItems } from "@/ui/useHiddenItems"
 import { type Refresh, useRefresh } from "@/ui/useRefresh"
 import { bottleInboxQuery } from "./bottleLetters"
 import { Emblem } from "./mailbox/Emblem"
@@ -39,15 +39,11 @@ export function BottleScreen() {
 function Mailbox({ refresh }: { refresh: Refresh }) {
   const t = useText(bottleTexts)
   const inbox = useQuery(bottleInboxQuery())
-  const hidden = useHiddenItems()
+  const isHidden = useIsHidden()
   const [hasJustSent, setHasJustSent] = useState(false)
 
-  const received = inbox.data?.received.filter(({ id }) => !hidden.isHidden("bottle", id))
-  const sent = inbox.data?.sent.filter(({ id }) => !hidden.isHidden("bottle_reply", id))
-  const hide: typeof hidden.hide = (type, id) => {
-    hidden.hide(type, id)
-    void inbox.refetch()
-  }
+  const received = inbox.data?.received.filter(({ id }) => !isHidden("bottle", id))
+  const sent = inbox.data?.sent.filter(({ id }) => !isHidden("bottle_reply", id))
 
   return (
     <PageScroll refresh={refresh}>
@@ -66,8 +62,8 @@ function Mailbox({ refresh }: { refresh: Refresh }) {
           />
         </Notice>
       )}
-      {!!received?.length && <ReceivedLetters letters={received} onReported={(id) => hide("bottle", id)} />}
-      {!!sent?.length && <SentLetters letters={sent} onReported={(id) => hide("bottle_reply", id)} />}
+      {!!received?.length && <ReceivedLetters letters={received} />}
+      {!!sent?.length && <SentLetters letters={sent} />}
       {inbox.isSuccess && !received?.length && !sent?.length && (
         <EmptyState picture={<Emblem />} title={t("bottle.emptyTitle")} note={t("bottle.emptyHint")} />
       )}

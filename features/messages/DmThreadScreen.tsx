@@ -1,10 +1,9 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query"
+import { useQuery } from "@tanstack/react-query"
 import { useEffect, useRef, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { isRefusal } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
-import { dmListQuery } from "@/core/queries/dmList"
 import { Column } from "@/ui/Column"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { MembersOnly } from "@/ui/MembersOnly"
@@ -15,7 +14,6 @@ import { maskPeerName } from "@/ui/person"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useOwnPage } from "@/ui/useOwnPage"
 import { useTogether } from "@/ui/useTogether"
-import { refreshAll } from "@/ui/useWrite"
 import { MessageList } from "./dm/MessageList"
 import { OriginLine } from "./dm/OriginLine"
 import { ThreadCards } from "./dm/ThreadCards"
@@ -64,7 +62,6 @@ export function DmThreadScreen({ id, draft = "", relayCaseId = "" }: DmThreadScr
 
 function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const t = useOwnTexts(TEXTS)
-  const cache = useQueryClient()
   const list = useRef<TalkListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
   const record = useQuery(dmMetaQuery(id, relayCaseId))
@@ -77,7 +74,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
     isReady: isListRead || !record.isPending,
     areRead: messages.status !== "pending" && !record.isPending,
   })
-  const retract = useRetractMessage(id, messages.hide)
+  const retract = useRetractMessage(id)
   useReadMark(id, messages.newestFromPeer)
 
   const setParams = useSetOwnRouteParams()
@@ -124,12 +121,9 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
           }}
           actions={{
             onRetract: retract,
-            onHandled(message, outcome) {
-              messages.hide(message.id)
+            onHandled(outcome) {
               void messages.reload()
-              if (outcome === "reported") return
-              refreshAll(cache, [dmListQuery()])
-              page.whenUncovered(leave)
+              if (outcome === "blocked") page.whenUncovered(leave)
             },
           }}
         />

@@ -8,6 +8,7 @@ import { useUserKind } from "@/core/queries/portraitPct"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { shipnewsExcluded } from "@/shell/notificationKinds"
 import { inboxUnreadCounts } from "@/shell/unreadCounts"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { Page } from "@/ui/Page"
 import { ReadList } from "@/ui/ReadList"
 import { TabbedScroll } from "@/ui/TabbedScroll"
@@ -19,7 +20,7 @@ import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
 import { entryKey, inboxEntries } from "./inbox/inboxEntries"
-import { dropSentInvite, refetchInbox, SEGMENT_QUERIES } from "./inbox/inboxRecords"
+import { dropSentInvite, SEGMENT_QUERIES } from "./inbox/inboxRecords"
 import { INVITES_NOT_LOADED } from "./inbox/invite/inviteTexts"
 import { useInviteAnswer } from "./inbox/invite/useInviteAnswer"
 import { ListHeader } from "./inbox/ListHeader"
@@ -60,7 +61,8 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const userKind = useUserKind()
   const listQuery = { meet: inbox, match: matches, pod: pods, sys: inbox }[segment]
 
-  const [reported, setReported] = useState<ReadonlySet<string>>(new Set())
+  const isHidden = useIsHidden()
+  const isReported = (id: string) => isHidden("inbox", id)
   const outgoing = inbox.data?.outgoing
   const { localOnly, forget } = useLocalOnlyInvites(
     ownerUserId,
@@ -68,7 +70,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
     isInFront && segment === "meet" && chip === "out",
   )
   const notices = (inbox.data?.sys ?? []).filter(
-    (notice) => !shipnewsExcluded(notice) && !reported.has(notice.id),
+    (notice) => !shipnewsExcluded(notice) && !isReported(notice.id),
   )
   const matchList = useLinkedMatch(matchId, matches, isInFront)
   const entries = inboxEntries(place, {
@@ -77,7 +79,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
     pods,
     notices,
     localOnly,
-    reported,
+    isReported,
     matchId,
   })
   const unread = inboxUnreadCounts(inbox.data && { ...inbox.data, sys: notices }, matches.data, pods.data)
@@ -103,10 +105,6 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   // Arrow functions keep their identity one by one. Methods would change with the object, and every entry be redrawn.
   const actions: EntryActions = {
     answer,
-    hideReported: (id) => {
-      setReported((others) => new Set(others).add(id))
-      refetchInbox(cache)
-    },
     retracted: (id) => {
       forget(id)
       dropSentInvite(cache, id)

@@ -35,7 +35,7 @@ function PodThread({ id }: { id: string }) {
   const isWide = useIsWide()
   const list = useRef<TalkListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
-  const { pod, isSubmerged, messages, hasFailed, reload, hideReported } = usePodThread(id)
+  const { pod, isSubmerged, messages, hasFailed, reload } = usePodThread(id)
   useSpokenArrivals(messages, speakerOf)
 
   return (
@@ -59,7 +59,7 @@ function PodThread({ id }: { id: string }) {
                 ref={list}
                 testID="pod-messages"
                 messages={messages}
-                renderMessage={(message) => <PodBubble msg={message} onUgcHandled={hideReported} />}
+                renderMessage={(message) => <PodBubble podId={id} msg={message} />}
               />
             ) : (
               !hasFailed && (

@@ -1,7 +1,6 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import { useEffect, useEffectEvent, useState } from "react"
 import { type ProbeArchiveCard, probeArchiveQuery } from "@/core/queries/probeArchive"
-import { useAuth } from "@/core/session/InviteAuthProvider"
 import { holdIdentity } from "@/core/session/session"
 import { track } from "@/core/telemetry/track"
 import { EmptyState } from "@/ui/EmptyState"
@@ -30,8 +29,6 @@ export function ProbeAnswer({ isBack = false, ...link }: ProbeAnswerProps) {
     track("probe_loop_scan", { hasOwner: !!(link.token || link.senderUid), probeId: pageProbeId(link) }),
   )
   useEffect(() => void reportScan(), [])
-  // Whose link it is can be told only then.
-  if (!useAuth().isLoaded) return <Opening />
   return (
     <OpenedLink
       key={JSON.stringify([link, attempt])}

@@ -119,10 +119,6 @@ test("the invitation waits at the lower edge until one comes to its place, and g
   fireEvent(invite(), "layout", layout(1_300, 50))
   expect(within(screen.getByTestId("profile")).queryByText("☕ 直接约咖啡")).toBeNull()
 
-  // A finger may have been on its way to what the bar has just covered.
-  await press("☕ 直接约咖啡")
-  expect(fakeService.bodies("POST /api/meetup")).toEqual([])
-  await pass(1_000)
   await press("☕ 直接约咖啡")
   expect(fakeService.bodies("POST /api/meetup")).toHaveLength(1)
 

@@ -9,7 +9,6 @@ import { Page } from "@/ui/Page"
 import { Redirect } from "@/ui/Redirect"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useHiddenItems } from "@/ui/useHiddenItems"
 import { ShoutBoostSheet } from "./boost/ShoutBoostSheet"
 import { ChannelHeading } from "./channel/ChannelHeading"
 import { ChannelList } from "./channel/ChannelList"
@@ -34,7 +33,6 @@ export function ChannelScreen({ seg = "", tab }: ChannelScreenProps) {
   const [poolScope, setPoolScope] = useState<PoolScope>("public")
   const [boostShout, setBoostShout] = useState<Shout>()
   const cache = useQueryClient()
-  const hidden = useHiddenItems()
   const writes = useShoutWrites({ showCaught: () => setShoutTab("claimed-by-me") })
   const answer = usePoolAnswer()
 
@@ -61,7 +59,6 @@ export function ChannelScreen({ seg = "", tab }: ChannelScreenProps) {
     isShown: segment === "shouts",
     tab: shoutTab,
     onTab: setShoutTab,
-    hidden,
     writes,
     onBoost: setBoostShout,
   })
@@ -70,7 +67,6 @@ export function ChannelScreen({ seg = "", tab }: ChannelScreenProps) {
     kind: segment === "bounty" ? "bounty" : "idea",
     scope: poolScope,
     onScope: setPoolScope,
-    hidden,
     answer,
   })
 

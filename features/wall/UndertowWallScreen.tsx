@@ -1,12 +1,10 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { Page } from "@/ui/Page"
 import { PagedList } from "@/ui/PagedList"
 import { ListHero } from "@/ui/panels/ListHero"
 import { TopBar } from "@/ui/TopBar/TopBar"
-import { useHiddenItems } from "@/ui/useHiddenItems"
-import { refreshAll } from "@/ui/useWrite"
 import { ComposeModal } from "./composer/ComposeModal"
 import { AskButton } from "./list/AskButton"
 import { PostCard } from "./list/PostCard"
@@ -17,16 +15,10 @@ const FAILED = { title: "潮下没读出来", note: "这不代表这里很静 ·
 
 /** The anonymous wall, where everybody asks everybody. */
 export function UndertowWallScreen() {
-  const cache = useQueryClient()
-  const hidden = useHiddenItems()
+  const isHidden = useIsHidden()
   const [filter, setFilter] = useState<WallFilter>({})
   const [isComposing, setIsComposing] = useState(false)
   const compose = () => setIsComposing(true)
-
-  function hideReported(id: string): void {
-    hidden.hide("undertow_post", id)
-    refreshAll(cache, [EVERY_WALL])
-  }
 
   return (
     <Page header={<TopBar back />} textureOpacity={0.23} membersOnly>
@@ -35,10 +27,10 @@ export function UndertowWallScreen() {
         query={wallQuery(filter)}
         refreshes={[EVERY_WALL]}
         items={(pages) =>
-          pages.flatMap(({ items }) => items).filter(({ id }) => !hidden.isHidden("undertow_post", id))
+          pages.flatMap(({ items }) => items).filter(({ id }) => !isHidden("undertow_post", id))
         }
         keyExtractor={({ id }) => id}
-        renderItem={(post) => <PostCard post={post} onReported={hideReported} />}
+        renderItem={(post) => <PostCard post={post} />}
         gap={10}
         initialNumToRender={5}
         maxToRenderPerBatch={2}

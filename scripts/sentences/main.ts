@@ -3,7 +3,16 @@ import { readFileSync, writeFileSync } from "node:fs"
 import { gzipSync } from "node:zlib"
 import { learn, readExamples } from "./learn"
 import { learnForWhom } from "./learnForWhom"
-import { MARKED, MARKED_FOR_CARDS, sourcesHash, WEIGHTS } from "./sources"
+import { learnWants } from "./learnWants"
+import {
+  CAPTAINS_WEIGHTS,
+  captainsHash,
+  MARKED,
+  MARKED_FOR_CARDS,
+  sourcesHash,
+  WANTED,
+  WEIGHTS,
+} from "./sources"
 
 const linesOf = (file: string) => readFileSync(file, "utf8").trim().split(/\r?\n/)
 
@@ -15,6 +24,13 @@ function writeWeights(): void {
   writeFileSync(WEIGHTS, `${text}\n`)
   const [count, size] = [Object.keys(weights).length, Math.round(gzipSync(text).length / 1000)]
   console.log(`Learnt ${count} features from ${lines.length} messages: ${size} KB compressed.`)
+}
+
+function writeCaptainsWeights(): void {
+  const [first = [], later = [], talk = []] = WANTED.map(linesOf)
+  const text = JSON.stringify({ learntFrom: captainsHash(), ...learnWants(first, later, talk) })
+  writeFileSync(CAPTAINS_WEIGHTS, `${text}\n`)
+  console.log(`Learnt what is wanted of the captain from ${first.length + later.length} messages.`)
 }
 
 async function writeTable(): Promise<void> {
@@ -30,4 +46,5 @@ async function writeTable(): Promise<void> {
 }
 
 writeWeights()
+writeCaptainsWeights()
 void writeTable()

@@ -76,8 +76,11 @@ export function setTable(talk: Talk): Reply | undefined {
     idea &&
     aTable(
       talk,
-      inLanguage(talk, `「${idea.title}」，我会先叫这几位：`, `For "${idea.title}" I would ask these first:`),
-      inLanguage(talk, "先约下一位，再叫其他人。", "Get one to agree, then ask the others."),
+      inLanguage(
+        talk,
+        `这一桌「${idea.title}」，我会先叫这几位：`,
+        `This table, "${idea.title}": I would ask these first:`,
+      ),
     )
   )
 }

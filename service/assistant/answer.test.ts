@@ -39,8 +39,9 @@ test.each([
   [["2018级的同学有谁"], ["罗嘉禾", "姚佳宜", "丁序"]],
   [["想认识做 AI 的同学", "只要2018级的"], ["丁序"]],
   [["我是2018级的，想认识做投资的同学"], ["程牧远", "乔安然"]],
-  [["有没有老乡"], undefined],
-  [["帮我找会修古董钟表的人"], undefined],
+  [["有没有老乡"], []],
+  // No card tells who can do that.
+  [["帮我找会修古董钟表的人"], ["陆一帆", "程牧远", "沈知夏"]],
   [["给我一条反对意见"], undefined],
   [["Rehearse tomorrow's conversation"], undefined],
 ])("%j names %j", (said, names) => {
@@ -56,25 +57,24 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [["推荐几个人给我"], "林舟、许念安、叶知秋", /想到这三位/],
   [["帮我找个人聊聊"], "林舟、许念安、叶知秋", /想到这三位/],
   [["I'm bored, find me someone to talk to"], "林舟、许念安、叶知秋", /thought of three/],
-  [["找个人吃午饭"], "林舟、许念安、叶知秋", /想到这三位/],
-  [["找几个同学一起自习"], "林舟、许念安、叶知秋", /想到这三位/],
-  [["找个人修电脑"], undefined, /还没有合适的人/],
+  [["找个人吃午饭"], "林舟、许念安、叶知秋", /^谁有空.*同城/],
+  [["找几个同学一起自习"], "林舟、许念安、叶知秋", /^谁有空.*同城/],
+  [["找个人修电脑"], "林舟、许念安、叶知秋", /想到这三位/],
 
   [[INVESTORS], "乔安然、程牧远", /两位值得你见/],
-  [[INVESTORS, "第二个"], "程牧远", /^\*\*程牧远/],
-  [["I'd like to meet investors", "the second one"], "程牧远", /^\*\*程牧远/],
-  [[INVESTORS, "第二个", "就她吧"], "程牧远", /^写给\*\*程牧远/],
-  [[INVESTORS, "就她吧"], "乔安然", /^写给\*\*乔安然/],
-  [[INVESTORS, "第一个算了，第二个吧"], "程牧远", /^\*\*程牧远/],
+  [[INVESTORS, "第二个"], "程牧远", /^好的，约\*\*程牧远/],
+  [["I'd like to meet investors", "the second one"], "程牧远", /^Sure, I'll invite \*\*程牧远/],
+  [[INVESTORS, "第二个", "就她吧"], "程牧远", /^好的，约\*\*程牧远/],
+  [[INVESTORS, "就她吧"], "乔安然", /^好的，约\*\*乔安然/],
+  [[INVESTORS, "第一个算了，第二个吧"], "程牧远", /^好的，约\*\*程牧远/],
   [[INVESTORS, "牧远怎么样"], "程牧远", /^\*\*程牧远/],
-  // The invitation's card takes its person from the reply.
-  [[INVESTORS, "约第二个喝咖啡"], undefined, /^好的，约\*\*程牧远/],
-  [[INVESTORS, "第二个", "约她喝咖啡"], undefined, /^好的，约\*\*程牧远/],
+  [[INVESTORS, "约第二个喝咖啡"], "程牧远", /^好的，约\*\*程牧远/],
+  [[INVESTORS, "第二个", "约她喝咖啡"], "程牧远", /^好的，约\*\*程牧远/],
   [["约苏晚晴，不对，约程牧远喝咖啡"], undefined, /^好的，约\*\*程牧远/],
   // No invitation's card comes below these.
   [["约苏晚晴吃饭会不会太唐突"], "苏晚晴", /^\*\*苏晚晴/],
   [[INVESTORS, "周末有什么活动", "第二个"], undefined, /都在上面的卡片里/],
-  [["就她吧"], undefined, /哪一位/],
+  [["就她吧"], undefined, /一个名字/],
 
   [[INVESTORS, "还有吗"], "林舟", /离得最近/],
   [[INVESTORS, "还有吗", "换一批"], "许念安、叶知秋、沈知夏", /换个方向/],
@@ -86,7 +86,7 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "再看看其他的"], "林舟", /离得最近/],
   [[INVESTORS, "再介绍个人"], "林舟", /离得最近/],
   [[INVESTORS, "再给我推荐一下"], "林舟", /离得最近/],
-  [[INVESTORS, "不用再给我推荐了"], undefined, /没接住/],
+  [[INVESTORS, "不用再给我推荐了"], undefined, /停在这儿/],
   [["I'd like to meet investors", "a few more"], "林舟", /nearest/],
 
   [[INVESTORS, "再介绍一下他"], "乔安然", /^\*\*乔安然.*名片上写着/s],
@@ -94,13 +94,13 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [["I'd like to meet investors", "the second one", "tell me more"], "程牧远", /The card says/],
   [["陪我彩排一下", "我的导师", "希望你能再给我一次机会"], undefined, /听明白了/],
 
-  [[INVESTORS, "好的"], "乔安然", /^写给\*\*乔安然/],
-  [[INVESTORS, "帮我写"], "乔安然", /^写给\*\*乔安然/],
-  [[INVESTORS, "好的", "好的"], undefined, /都在上面的卡片里/],
-  [["帮我组个局", "好的"], "林舟、许念安、叶知秋", /一个问题的晚饭/],
+  [[INVESTORS, "好的"], "乔安然", /^好的，约\*\*乔安然/],
+  [[INVESTORS, "帮我写"], "乔安然", /^好的，约\*\*乔安然/],
+  [[INVESTORS, "好的", "好的"], "乔安然", /按下发送/],
+  [["帮我组个局", "好的"], "林舟、许念安、叶知秋", /^好的，这一桌/],
   [["你好", "好的"], undefined, /我听着/],
   [[INVESTORS, "算了"], undefined, /停在这儿/],
-  [[INVESTORS, "然后呢"], undefined, /没接住.*乔安然.*说「好的」/],
+  [[INVESTORS, "然后呢"], undefined, /上面这几位还在/],
 
   [ABOUT_ME, undefined, /在哪家公司或机构？<save_profile>{"role":"学新闻的大二学生"}/],
   [[...ABOUT_ME, "没有"], undefined, ONE_LEFT_OPEN],
@@ -124,6 +124,48 @@ test.each(STUDENTS_SAY)("%j puts %s on the card", (said, onCard, says) => {
   const { text, people } = replyTo(newcomer, said)
   expect(people?.items.map(({ name }) => name).join("、")).toBe(onCard)
   expect(text).toMatch(says)
+})
+
+const CLIMBING = "想找个人一起攀岩"
+
+/** Whole talks: whom the last reply names, and how it begins. */
+test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
+  [[CLIMBING, "最好是女生", "周末有空的", "就她吧"], "丁序", /^好的，约\*\*丁序/],
+  [[INVESTORS, "不要太资深的"], "程牧远、乔安然", /^这一点名片上看不出来/],
+  [[INVESTORS, "要懂法律的"], "乔安然、程牧远、江予白", /法律/],
+  [[INVESTORS, "第二位在哪个城市", "他会理我吗", "那约他周五喝咖啡"], "乔安然", /^好的，约\*\*乔安然/],
+  [[INVESTORS, "约第一位吃晚饭", "算了，还是喝咖啡吧", "等等，换成第二位"], "乔安然", /^好的，约\*\*乔安然/],
+  [[INVESTORS, "哈哈", "谢谢", "那就第一位吧"], "程牧远", /^好的，约\*\*程牧远/],
+  [[INVESTORS, "算了，还是找做教育的吧", "就第一位"], "姚佳宜", /^好的，约\*\*姚佳宜/],
+  [["今晚谁有空吃火锅"], "沈知夏、乔安然、许念安", /^谁有空/],
+  [
+    ["周五想打桌游，凑四个人", "别都一个系的", "七点开始", "好，发吧"],
+    "宋知遥、邵一鸣、沈知夏",
+    /^好的，这一桌/,
+  ],
+  [["有没有香港的校友"], "", /还没有合适的人/],
+  [["我室友天天半夜打游戏"], undefined, /./],
+  [["头像怎么换"], undefined, /「我」里/],
+  [["不用给我找人了"], undefined, /^好，不给你找人/],
+])("%j ends with %s", (said, onCard, says) => {
+  const { text, people } = reply(...said)
+  expect(people?.items.map(({ name }) => name).join("、")).toBe(onCard)
+  expect(text).toMatch(says)
+})
+
+test("who was turned down isn't shown again, and one of two namesakes stays the one who was shown", () => {
+  const twins = members.map((one) => (one.name === "韩沐阳" ? { ...one, name: "丁序" } : one))
+  const messages: Turn[] = []
+  const shown = [CLIMBING, "就他吧", "换一个", "再换一个", "都不合适"].map((content) => {
+    messages.push({ role: "user", content })
+    const { text, people } = answer(messages, { community, asker: linZhou, members: twins, now })
+    messages.push({ role: "assistant", content: text })
+    return people?.items.map(({ id }) => id) ?? []
+  })
+  expect(shown[1]).toEqual(["u-ding-xu"])
+  const others = shown.slice(1).flat()
+  expect(others).toHaveLength(10)
+  expect(new Set(others).size).toBe(10)
 })
 
 test("somebody elsewhere is named as a weak match, with a reason and without a false one", () => {

@@ -1,16 +1,20 @@
+import { placeIn } from "@/core/sentences/people"
+import { callsOff } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { setTable, suggestActivities } from "./activities"
 import { argueBack, noteOnWording } from "./arguing"
+import { aTable } from "./cards/company"
 import { answerFollowUp } from "./cards/followUpAnswers"
 import { WHO_TO } from "./cards/leads"
 import { leadToCard } from "./cards/leadToCard"
+import { opensCard } from "./cards/opensCard"
 import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
+import { followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
-import { takeNextStep } from "./nextStep"
-import { askForProfile, takeProfileAnswer } from "./profileTalk"
+import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
 import {
   FOR_A_BIO,
   FOR_A_MESSAGE,
@@ -18,15 +22,17 @@ import {
   FOR_A_SHORTER_ONE,
   FOR_ACTIVITY,
   FOR_AN_END,
-  FOR_ANYBODY,
   FOR_ARGUMENT,
-  FOR_COMPANY,
   FOR_PROFILE,
+  FOR_THE_NEXT_STEP,
   JOINING,
 } from "./questions"
-import { QUESTION_FIRST, SAYINGS, sayNext, THE_END } from "./sayings"
+import { ON_THE_CARD, QUESTION_FIRST, SAYINGS, sayNext, THE_END, wayOnAfter } from "./sayings"
 import type { Situation } from "./situation"
+import { chat } from "./smallTalk"
+import { standingAfter, type Want, wantOf } from "./standing"
 import { lastNamed, namedIn, personMeant, type Reply, type Talk, type Turn } from "./talk"
+import { firstWishOf } from "./wants/wants"
 
 function joining(title: string, language: Language): string {
   return language === "zh"
@@ -50,7 +56,6 @@ function withoutPeople(talk: Talk): string | undefined {
   const isForMessage = FOR_A_MESSAGE.test(question)
   const named = namedIn(question, talk)
   if (isForMessage && named) return draftOpener(asker, named, language)
-  if (FOR_COMPANY.test(question)) return undefined
   const last = personMeant(talk) ?? lastNamed(talk)
   if (last && FOR_A_SHORTER_ONE.test(question)) return draftShortOpener(asker, last, language)
   if (isForMessage) return last ? draftOpener(asker, last, language) : WHO_TO[language]
@@ -62,13 +67,14 @@ function withoutPeople(talk: Talk): string | undefined {
   return FOR_PROFILE.test(question) ? askForProfile(asker, language) : undefined
 }
 
-/** Takes the question as the answer to something the captain has just asked. */
+/** Takes the question as the answer to something that the captain has begun. */
 function continueExchange(talk: Talk): string | undefined {
-  const { question, turns, language } = talk
-  const isAboutPeople = FOR_COMPANY.test(question) || FOR_ANYBODY.test(question)
+  const { question, turns, language, asker } = talk
   const lastReply = turns.at(-1)?.content
-  if (isAboutPeople || !lastReply) return undefined
-  const next = takeProfileAnswer(talk) ?? (FOR_AN_END.test(question) ? THE_END[language] : sayNext(lastReply))
+  const isAnother = opensCard(question, asker) || firstWishOf(question, { isAnswer: true }) !== "none"
+  if (!lastReply || isAnother) return undefined
+  const next = sayNext(lastReply)
+  if ((next || asksForCard(lastReply)) && FOR_AN_END.test(question)) return THE_END[language]
   const wantsNotes = turns
     .findLast(({ role, content }) => role === "user" && content.includes("彩排"))
     ?.content.includes("逐字引用")
@@ -92,17 +98,40 @@ function languageOf(question: string, turns: Turn[], members: Member[]): Languag
   return /[a-z]/.test(question) ? "en" : "zh"
 }
 
+/** "好的" and "第二个" below a card of its own: the rest is the card's doing. */
+const isForCard = ({ question, standing }: Talk): boolean =>
+  standing.below === "card" && (FOR_THE_NEXT_STEP.test(question) || placeIn(question) !== undefined)
+
+/** For whoever wants people, or the next thing of those who were shown. */
+function answerWish(want: Want, talk: Talk): Reply | undefined {
+  const { question, language, turns } = talk
+  // Who is named is asked, or asked about, wherever the talk stands.
+  const named = namedIn(question, talk)
+  const isOff = !!talk.standing.below && callsOff(question, named ? [named.name] : [])
+  if (!named || want === "other" || isOff) {
+    const next = followTalk(isOff ? "off" : want, talk)
+    if (next) return next
+  }
+  const aboveCard = leadToCard(want, talk)
+  if (aboveCard) return aboveCard
+  if (want === "table") return aTable(talk)
+  // "换成周屿", below somebody else's draft
+  if (named && (want === "settle" || want === "plan")) return followTalk("settle", talk)
+  if (named && want !== "none") return introduceOne(named, talk)
+  const hasAskedForField = wayOnAfter(turns.at(-1)?.content) !== undefined
+  if (want === "people" || want === "company" || hasAskedForField)
+    return findPeople(talk, { isForCompany: want === "company" })
+  return isForCard(talk) ? { text: ON_THE_CARD[language] } : undefined
+}
+
 /** The captain's reply to the last thing the member said; `subject` stands in where nothing was said yet. */
 export function answer(messages: Turn[], situation: Situation, subject = ""): Reply {
   const at = messages.findLastIndex(({ role }) => role === "user")
   const question = (messages[at]?.content ?? subject).trim()
   const turns = messages.slice(0, Math.max(at, 0))
-  const talk: Talk = {
-    question,
-    language: languageOf(question, turns, situation.members),
-    turns,
-    ...situation,
-  }
+  const standing = standingAfter(turns, situation)
+  const language = languageOf(question, turns, situation.members)
+  const talk: Talk = { question, language, turns, standing, ...situation }
 
   // The member's bio, which is quoted there, may hold the words of anything else.
   const bio = rewriteBio(talk)
@@ -114,15 +143,18 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
   const opening = beginExchange(talk)
   if (opening) return { text: opening }
 
-  const aboveCard = answerFollowUp(talk) ?? answerSeed(talk) ?? leadToCard(talk)
-  if (aboveCard) return aboveCard
+  const written = answerFollowUp(talk) ?? answerSeed(talk) ?? setTable(talk)
+  if (written) return written
 
-  const text = withoutPeople(talk) ?? continueExchange(talk)
+  const answered = takeProfileAnswer(talk) ?? continueExchange(talk)
+  if (answered) return { text: answered }
+
+  const want = wantOf(question, standing, situation)
+  const wish = answerWish(want, talk)
+  if (wish) return wish
+
+  const text = withoutPeople(talk)
   if (text) return { text }
-
-  const nextStep = setTable(talk) ?? takeNextStep(talk)
-  if (nextStep) return nextStep
-
-  const named = namedIn(question, talk)
-  return named ? introduceOne(named, talk) : findPeople(talk)
+  const person = personMeant(talk)
+  return person ? introduceOne(person, talk) : { text: chat(talk) }
 }

@@ -1,46 +1,77 @@
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import type { Member, Texts } from "../members/member"
+import { tellAbout } from "./aboutOne"
 import { ANGLES } from "./angles"
-import { somePeople } from "./cards/company"
-import { draftOpener } from "./drafts"
-import { describeInFull, describeOne, introducePeople } from "./introducePeople"
-import { type Match, matchItem, matchPeople } from "./matchPeople"
-import { askAgain } from "./profileTalk"
-import { FOR_A_MESSAGE, FOR_ANYBODY, FOR_COMPANY, FOR_OTHERS, FOR_SOMEBODY } from "./questions"
-import {
-  FURTHER_ON,
-  MISSED,
-  NOBODY_ELSE,
-  NOBODY_FITS,
-  NOT_UNDERSTOOD,
-  offerOf,
-  WHO_IS_MEANT,
-  wayOnAfter,
-} from "./sayings"
-import { namedIn, personMeant, pointedAt, pointsAtSomebody, type Reply, type Talk } from "./talk"
+import { isNear, somePeople } from "./cards/company"
+import { introducePeople, portraitOf } from "./introducePeople"
+import { type Match, matchItem, matchPeople, rankPeople } from "./matchPeople"
+import { FURTHER_ON, NOBODY_ELSE, NOBODY_FITS, wayOnAfter } from "./sayings"
+import { othersIn, type Reply, type Talk } from "./talk"
+import { type Topic, topicsIn, tradeOf } from "./topics"
 import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
 
-/** Where nobody is found: the way on that belongs to what the captain has just asked, or else these words. */
-const atALoss = ({ turns, language }: Talk, words: Texts): Reply => ({
-  text: (wayOnAfter(turns.at(-1)?.content) ?? words)[language],
-})
+/** "不要做投资的", "not in finance" */
+const REFUSED = /(不要|不想要|不找|别|除了|不是|\b(not|no|except)\b)[^，,。.；;！!？?\n]*/gi
 
-/** Words that he can't place: the captain holds out once more what he has last asked or offered. */
-function offerAgain(talk: Talk): Reply {
-  const { turns, language } = talk
-  const named = namedIn(turns.at(-1)?.content ?? "", talk)
-  const again = askAgain(talk) ?? (named && offerOf(named.name)[language])
-  return again ? { text: MISSED[language] + again } : atALoss(talk, NOT_UNDERSTOOD)
+/** All that was asked for, and the fields that nobody may be from. */
+type Search = Wish & { without: Topic[] }
+
+const NOTHING: Search = { ...ANYBODY, without: [] }
+
+function readSearch(text: string, talk: Talk): Search {
+  const { asker } = talk
+  // What only the member has on their card finds nobody.
+  const others = othersIn(talk)
+  const refused = text.match(REFUSED)?.join() ?? ""
+  const wanted = readWish(text, asker, others)
+  const { topics } = readWish(text.replace(REFUSED, ""), asker, others)
+  return { ...wanted, topics, without: topicsIn(refused) }
 }
 
+/** Whether a message says anything that cards tell. */
+export const saysWhom = (talk: Talk): boolean => !isEmptySearch(readSearch(talk.question, talk))
+
+const isEmptySearch = (search: Search) => isEmptyWish(search) && search.without.length === 0
+
+/** Another field adds to what is looked for; another city, school or circle takes the place of the one before. */
+const withCondition = (search: Search, more: Search): Search => ({
+  text: `${search.text}\n${more.text}`,
+  topics: [
+    ...search.topics.filter(({ label }) => !more.topics.some((one) => one.label.zh === label.zh)),
+    ...more.topics,
+  ],
+  city: more.city ?? search.city,
+  school: more.school ?? search.school,
+  circle: more.circle ?? search.circle,
+  without: [...search.without, ...more.without],
+})
+
+const searchSoFar = (talk: Talk): Search =>
+  talk.standing.wished.map((text) => readSearch(text, talk)).reduce(withCondition, NOTHING)
+
+function search(wish: Search, talk: Talk, isMeant: (member: Member) => boolean = () => true): Match[] {
+  const findable = talk.members.filter(
+    (member) =>
+      isSelfDiscoverable(member) &&
+      isMeant(member) &&
+      !wish.without.some(({ words }) => words.test(tradeOf(member))),
+  )
+  return matchPeople(talk.asker, findable, wish, talk.now)
+}
+
+/** Where he has looked, and nobody fits: the card below says so, too. */
+const nobodyFits = ({ language }: Talk): Reply => ({
+  text: NOBODY_FITS[language],
+  people: { demandLabel: null, weak: false, items: [] },
+})
+
 function withPeople(matches: Match[], wish: Wish, talk: Talk): Reply {
-  const { asker, language, question } = talk
+  const { asker, language } = talk
   const [first, ...rest] = matches
-  if (!first) return atALoss(talk, NOBODY_FITS)
+  if (!first) return nobodyFits(talk)
   const { text, demandLabel, isWeak } = introducePeople(asker, wish, [first, ...rest], language)
   const items = matches.map((match) => matchItem(match, language))
-  const draft = FOR_A_MESSAGE.test(question) ? `\n\n${draftOpener(asker, first.member, language)}` : ""
-  return { text: text + draft, people: { demandLabel, weak: isWeak, items } }
+  return { text, people: { demandLabel, weak: isWeak, items } }
 }
 
 /** One person, who alone is on the card below. */
@@ -49,66 +80,90 @@ export function withOne(member: Member, text: string, { asker, language, now }: 
   return { text, people: { demandLabel: member.name, weak: false, items } }
 }
 
-export function introduceOne(member: Member, talk: Talk): Reply {
-  const { asker, language, turns } = talk
-  const isIntroduced = turns.some(({ content }) => content.includes(member.portrait[language]))
-  return withOne(
-    member,
-    isIntroduced ? describeInFull(member, language) : describeOne(asker, member, language),
-    talk,
-  )
-}
+export const introduceOne = (member: Member, talk: Talk): Reply =>
+  withOne(member, tellAbout(member, talk), talk)
 
-const A_NARROWING = /只|其中|里面?有|only/i
-
-/** A question about a field, or for anybody, begins a search; "Only in Beijing" and "anybody else?" go on with it. */
-function wishSoFar({ question, turns, asker, members }: Talk): Wish {
-  const asked = [...turns.filter(({ role }) => role === "user").map(({ content }) => content), question]
-  const wishes = asked.map((text) => readWish(text, asker, members))
-  const begun = wishes.findLastIndex(
-    ({ text, topics, circle }) =>
-      topics.length ||
-      (circle && !A_NARROWING.test(text)) ||
-      (FOR_ANYBODY.test(text) && !FOR_OTHERS.test(text)),
-  )
-  const since = wishes.slice(Math.max(begun, 0))
+/** Those who were shown last, in the same order and for the same reasons. */
+export function showAgain(talk: Talk, opening: Texts, closing?: Texts): Reply {
+  const { asker, language, now, standing } = talk
+  const wish = searchSoFar(talk)
+  const matches = standing.list.flatMap((one) => {
+    const [match] = rankPeople(asker, [one], wish, now)
+    return match ?? rankPeople(asker, [one], ANYBODY, now)
+  })
+  const lines = matches.map(({ member }) => portraitOf(member, language)).join("\n")
   return {
-    ...(since[0] ?? ANYBODY),
-    city: since.findLast(({ city }) => city)?.city,
-    school: since.findLast(({ school }) => school)?.school,
-    circle: since.findLast(({ circle }) => circle)?.circle,
+    text: [opening[language], lines, closing?.[language]].filter(Boolean).join("\n\n"),
+    people: { demandLabel: null, weak: false, items: matches.map((match) => matchItem(match, language)) },
   }
 }
 
-/** Where the question asks for nobody that the captain knows of. */
-function withoutAnybody(talk: Talk): Reply {
-  const { question, language } = talk
-  if (pointsAtSomebody(question)) return { text: WHO_IS_MEANT[language] }
-  const asksForPeople = FOR_COMPANY.test(question) || FOR_SOMEBODY.test(question)
-  return asksForPeople ? atALoss(talk, NOBODY_FITS) : offerAgain(talk)
+const WHO_IS_NEAR: Texts = {
+  zh: "谁有空，得问了才知道。同城的，我先想到这几位：",
+  en: "Who has time, only they can say. In your own city I would ask these first:",
 }
 
-export function findPeople(talk: Talk): Reply {
-  const { question, language, turns, asker, members } = talk
-  const wantsOthers = FOR_OTHERS.test(question)
-  const ownWish = readWish(question, asker, members)
-  const asksAnew = isEmptyWish(ownWish) && !wantsOthers
-  if (asksAnew) {
-    const isForAnybody = FOR_ANYBODY.test(question)
-    const person = isForAnybody ? pointedAt(talk) : personMeant(talk)
-    if (person) return introduceOne(person, talk)
-    if (!isForAnybody) return withoutAnybody(talk)
-    const angle = ANGLES.find(({ asked }) => asked.test(question))
-    const seen = angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))
-    if (seen?.people) return seen
+/**
+ * For a new request. Where it holds nothing that cards tell, those whom he would pick anyway; for company, those who live
+ * near.
+ */
+export function findPeople(talk: Talk, { isForCompany = false } = {}): Reply {
+  const { question, language, asker, turns } = talk
+  const wish = readSearch(question, talk)
+  if (wish.unclear) return { text: wish.unclear[language] }
+  const matches = isEmptySearch(wish) ? [] : search(wish, talk)
+  const wayOn = wayOnAfter(turns.at(-1)?.content)
+  if (!matches.length && wayOn) return { text: wayOn[language] }
+  if (!isEmptySearch(wish)) return withPeople(matches, wish, talk)
+  const angle = ANGLES.find(({ asked }) => asked.test(question))
+  const seen =
+    (angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))) ??
+    (isForCompany ? somePeople(talk, WHO_IS_NEAR[language], isNear(asker)) : undefined)
+  return seen?.people ? seen : withPeople(search(wish, talk), wish, talk)
+}
+
+const NOT_ON_CARDS: Texts = {
+  zh: "这一点名片上看不出来，我不乱猜。先不换人，问一句就知道：",
+  en: "Cards don't tell that, and I won't guess. It is the same people; they will tell you at once:",
+}
+/** For the next such condition. */
+const KEPT_IN_MIND: Texts = {
+  zh: "这条也记着，见面前先问 TA。人先不换：",
+  en: "I keep that in mind, too; ask them before you meet. It is still these:",
+}
+const NOBODY_WITH_BOTH: Texts = {
+  zh: "再加上这一条，船上就没有人了。先不换人：",
+  en: "With that condition nobody is left. I keep these:",
+}
+
+/** With one condition more. */
+export function narrowDown(talk: Talk): Reply {
+  const { question, language, standing, turns } = talk
+  const more = readSearch(question, talk)
+  if (more.unclear) return { text: more.unclear[language] }
+  const isShown = standing.list.length > 0
+  if (isEmptySearch(more)) {
+    const hasSaidSo = turns.at(-1)?.content.startsWith(NOT_ON_CARDS[language])
+    return isShown ? showAgain(talk, hasSaidSo ? KEPT_IN_MIND : NOT_ON_CARDS) : findPeople(talk)
   }
-  if (ownWish.unclear) return { text: ownWish.unclear[language] }
-  const wish = asksAnew ? ownWish : wishSoFar(talk)
-  const named = turns.filter(({ role }) => role === "assistant").map(({ content }) => content)
-  const isNew = ({ name }: Member) => !named.some((text) => text.includes(name))
-  const findable = members.filter((member) => isSelfDiscoverable(member) && (!wantsOthers || isNew(member)))
-  const matches = matchPeople(asker, findable, wish, talk.now)
-  if (!wantsOthers || (matches.length && !isEmptyWish(wish))) return withPeople(matches, wish, talk)
-  const opening = isEmptyWish(wish) ? FURTHER_ON : NOBODY_ELSE
+  const wish = withCondition(searchSoFar(talk), more)
+  // Who was shown before the last list has been turned down.
+  const matches = search(
+    wish,
+    talk,
+    (member) => !standing.shown.includes(member) || standing.list.includes(member),
+  )
+  return matches.length || !isShown ? withPeople(matches, wish, talk) : showAgain(talk, NOBODY_WITH_BOTH)
+}
+
+/** Others than all who were shown: those who fit as well, and then those worth meeting anyway. */
+export function findOthers(talk: Talk): Reply {
+  const { question, language, standing } = talk
+  const more = readSearch(question, talk)
+  const wish = more.topics.length ? more : withCondition(searchSoFar(talk), more)
+  const isNew = (member: Member) => !standing.shown.includes(member)
+  const matches = isEmptySearch(wish) ? [] : search(wish, talk, isNew)
+  if (matches.length) return withPeople(matches, wish, talk)
+  const opening = isEmptySearch(wish) ? FURTHER_ON : NOBODY_ELSE
   return somePeople({ ...talk, question: "" }, opening[language], isNew)
 }

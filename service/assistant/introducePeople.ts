@@ -17,13 +17,23 @@ function labelOf({ topics, city, school, circle }: Wish, language: Language): st
   return parts.filter(Boolean).join(" · ") || null
 }
 
-function opening(label: string | null, count: number, isWeak: boolean): Texts {
+/** Says nothing of whom it is after: "推荐几个人给我", "who should I meet". */
+const FOR_WHOEVER =
+  /^([帮给我推荐介绍认识找想要见约发现看有哪些几个位一二三两\d新朋友人同学校圈子里谁值得合适该聊的这周在吗呢呀吧啊\s，。？?！!]+|[^\u4e00-\u9fff]*(people|someone|somebody|who should|friends?)[^\u4e00-\u9fff]{0,24})$/i
+
+function opening(label: string | null, count: number, isWeak: boolean, question: string): Texts {
   const zh = COUNT_ZH[count]
   const en = COUNT_EN[count]
   if (isWeak) {
     return {
       zh: `「${label}」这条航线上，还没有人正对着你的方向。离得最近的是这${zh}位：`,
       en: `Nobody here sails straight for "${label}" yet. The nearest I can see, ${en}:`,
+    }
+  }
+  if (!label && !FOR_WHOEVER.test(question)) {
+    return {
+      zh: `谁正好合适，名片上看不出来。我先想到这${zh}位，问一句就知道：`,
+      en: `Cards don't tell who fits that. I thought of ${en} first; ask, and you will know:`,
     }
   }
   if (!label) {
@@ -86,6 +96,6 @@ export function introducePeople(asker: Member, wish: Wish, matches: [Match, ...M
   const [{ member: first }] = matches
   const start = { zh: `先从${first.name}开始。`, en: `Start with ${first.name}. ` }
   const advice = (matches.length > 1 ? start[language] : "") + wayIn(asker, first)[language]
-  const text = [opening(label, matches.length, isWeak)[language], lines.join("\n"), advice]
+  const text = [opening(label, matches.length, isWeak, wish.text)[language], lines.join("\n"), advice]
   return { text: text.join("\n\n"), demandLabel: label, isWeak }
 }

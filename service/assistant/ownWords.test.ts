@@ -9,7 +9,8 @@ import { createCommunity } from "../community"
 import { LIN } from "../members/ids"
 import { MEMBER_KINDS } from "../members/member"
 import { answer } from "./answer"
-import { MISSED, NOBODY_FITS, NOT_UNDERSTOOD } from "./sayings"
+import { NOBODY_FITS } from "./sayings"
+import { AT_A_LOSS } from "./smallTalk"
 import type { Reply, Turn } from "./talk"
 
 // The app puts many sentences into the member's mouth. The captain may be at a loss for none of them.
@@ -28,8 +29,8 @@ function reply(said: string[], askerId = LIN) {
   return answer([...turns, { role: "user", content: said.at(-1)! }], situation)
 }
 
-const AT_A_LOSS = [NOT_UNDERSTOOD, NOBODY_FITS, MISSED].flatMap((texts) => Object.values(texts))
-const isAtALoss = ({ text }: Reply) => AT_A_LOSS.some((words) => text.startsWith(words))
+const NO_ANSWER = [NOBODY_FITS, ...AT_A_LOSS].flatMap((texts) => Object.values(texts))
+const isAtALoss = ({ text }: Reply) => NO_ANSWER.some((words) => text.startsWith(words))
 const unanswered = (talks: string[][]) =>
   talks.filter((said) => [LIN, NEWCOMER].some((id) => isAtALoss(reply(said, id))))
 
@@ -89,7 +90,7 @@ test.each<[string[], RegExp]>([
     ["我想联系 Brinn.|坞 里的「观鸟会」。先复用你已经掌握的我的角色，帮我写给公开联系人"],
     /观鸟会.*我是林舟/s,
   ],
-  [["Help me arrange a meetup"], /yet to invite.*\*\*/s],
+  [["Help me arrange a meetup"], /^This table.*\*\*/s],
   [["Introduce two classmates to each other"], /Ask each/],
   [["Tell me how to earn shared-memory badges"], /note afterwards/],
 ])("%j gets what it asks for", (said, point) => {

@@ -3,9 +3,10 @@ import { GUIDANCE_BY_SURFACE } from "@/core/guidance/tierTexts"
 import { hasUsableName } from "@/ui/selfDiscoverable"
 import { allTagsOf, type Member, type Texts, testsLeft } from "../members/member"
 import type { Language } from "./matchPeople"
-import { FOR_AN_END, FOR_OTHERS, FOR_THE_NEXT_STEP } from "./questions"
+import { FOR_AN_END, FOR_THE_NEXT_STEP } from "./questions"
 import type { Talk, Turn } from "./talk"
 import { TOPICS } from "./topics"
+import { firstWishOf } from "./wants/wants"
 
 type Field = "role" | "company" | "tags"
 
@@ -136,6 +137,12 @@ function waiting(turns: Turn[]) {
   return language && open && { ...open, language, askedBack: last.endsWith(SHALL_I_WRITE[language]) }
 }
 
+/** Whether a reply ends in a question about the member's card. */
+export const asksForCard = (reply: string): boolean =>
+  [SHALL_I_WRITE, ...QUESTIONS].some(
+    ({ zh, en }) => reply.trimEnd().endsWith(zh) || reply.trimEnd().endsWith(en),
+  )
+
 /** The same question once more. */
 export function askAgain({ turns }: Talk): string | undefined {
   const open = waiting(turns)
@@ -158,11 +165,11 @@ export function takeProfileAnswer(talk: Talk): string | undefined {
   if (!agrees) {
     if (NOTHING_TO_WRITE.test(words) || (field === "company" && WITHOUT_COMPANY.test(words)))
       return LEFT_OPEN[language] + nextQuestion(asker, language, { after: field })
-    const isForCaptain = [FOR_AN_END, FOR_OTHERS, TO_THE_CAPTAIN].some((one) => one.test(words))
-    if (isForCaptain || CHIPS.has(words)) return undefined
+    if (FOR_AN_END.test(words) || TO_THE_CAPTAIN.test(words) || CHIPS.has(words)) return undefined
     const known = members.flatMap(onCard)
-    if (!values.every((value) => plain?.test(value) || known.includes(value)))
-      return (language === "zh" ? `「${words}」` : `"${words}"`) + SHALL_I_WRITE[language]
+    const isPlain = values.every((value) => plain?.test(value) || known.includes(value))
+    if (!isPlain && firstWishOf(question, { isAnswer: true }) !== "none") return undefined
+    if (!isPlain) return (language === "zh" ? `「${words}」` : `"${words}"`) + SHALL_I_WRITE[language]
   }
   const answer = { [field]: field === "tags" ? values : words }
   const next = nextQuestion(asker, language, { after: field, saved: field })

@@ -18,11 +18,6 @@ export const REHEARSAL_OFFER: Texts = {
   en: 'Say it to me first; nobody will remember what goes wrong. Press "Start" on the card, or tell me whom you will meet, and I will be the other side.',
 }
 
-export const LISTENING: Texts = {
-  zh: "好，我听着。说一个方向或一个名字，我去找人。",
-  en: "Good, I am listening. Name a field or a person, and I will look.",
-}
-
 export const THE_END: Texts = {
   zh: "好，先停在这儿。想认识谁，随时喊我。",
   en: "Fine, we stop here. Call me when there is somebody you want to meet.",
@@ -60,22 +55,6 @@ export const SAYINGS: Saying[] = [
     },
   },
   {
-    when: /^(你好|您好|在吗|在不在|嗨|哈喽|hi|hello|hey)[\s!！。.,，~?？]*$/i,
-    zh: "在。今天风不大，适合出门。想认识谁，或者卡在哪一步，直接说。",
-    en: "Here. The wind is light today. Tell me whom you want to meet, or where you are stuck.",
-  },
-  {
-    when: /你(是|叫)(谁|什么|啥)|你(能|会|可以).{0,4}(什么|啥|哪些)|介绍.{0,2}(你|自己)$|^(帮助|help)$|who are you|what can you do/i,
-    zh: "我是这条船的船长，一头替船员掌舵的北极狼。你说想认识什么人、想做成什么事，我去圈子里找，说清为什么是 TA，再陪你把第一句话写好。",
-    en: "I am the captain, an arctic wolf who steers for the crew. Say whom you want to meet or what you want done. I find the people, say why, and help with the first line.",
-  },
-  {
-    when: /^(好的?|行|嗯|ok)?[\s，,]*(谢谢|多谢|感谢|thanks|thank you|thx)/i,
-    zh: "不客气。去见人，回来告诉我风向。",
-    en: "You're welcome. Go and meet them, then tell me how the wind was.",
-  },
-  { when: /^(拜拜|再见|晚安|bye|good ?night)/i, ...THE_END },
-  {
     when: /彩排|演练|排练|练一下|模拟.*对话|再来一轮|rehears/i,
     playsNamed: true,
     offer: REHEARSAL_OFFER,
@@ -93,7 +72,7 @@ export const SAYINGS: Saying[] = [
     ],
   },
   {
-    when: /再一题|taste quiz/i,
+    when: /再一题/,
     zh: "一题：船上要扔掉一样，留下两样。书、热水壶、一个爱唱歌的人。先扔哪样？想好了说理由，理由比答案有用。",
     en: "One question: the boat must lose one of three, a shelf of books, the kettle, or somebody who sings. Which goes first? Tell me why; the reason says more than the answer.",
     later: [
@@ -110,8 +89,8 @@ export const SAYINGS: Saying[] = [
   },
   {
     when: /记下|记一笔|备忘|note down|take a note/i,
-    zh: "记三样就好：见了谁，TA 说了哪一句，你下一步做什么。别的，潮水会带走，也该带走。",
-    en: "Keep three things: whom you met, the one line they said, and what you do next. The tide may have the rest.",
+    zh: "笔记都记在某个人名下：在卡片上选是谁让你想到的，再写一句。只有你自己看得到。",
+    en: "A note stands under somebody's name: choose on the card who brought you to it, and write a line. Nobody else reads it.",
   },
   {
     when: /装睡|已读不回|没回我|playing dead/i,
@@ -122,11 +101,6 @@ export const SAYINGS: Saying[] = [
     when: /想法池|idea.{0,10}pool/i,
     zh: "先把想法缩成一句话，再说你缺什么：一个反对的人，一个做过的人，还是一双手。说清缺哪样，才有人接得住。",
     en: "Cut the idea to one sentence, then say what it lacks: somebody against it, somebody who has done it, or a pair of hands. People can only catch what they can see.",
-  },
-  {
-    when: /怎么.*约.*咖啡|how to send a coffee/i,
-    zh: "先让我给你找一个人，说出方向就行。人找到了，卡片上点「约咖啡」，邀请就送到 TA 的收件箱。写清三件事：为什么是 TA，想聊什么，要多久。",
-    en: "Let me find you somebody first; name a field. On the card, press the coffee button, and the invitation is in their inbox. Say three things: why them, what about, how long.",
   },
 ]
 
@@ -178,17 +152,4 @@ export const ON_THE_CARD: Texts = {
 export const WHO_IS_MEANT: Texts = {
   zh: "你说的是哪一位？给我一个名字。",
   en: "Whom do you mean? Give me a name.",
-}
-
-/** Before what the captain has last offered or asked, for an answer that he can't place. */
-export const MISSED: Texts = { zh: "这句我没接住。", en: "I didn't catch that. " }
-
-export const offerOf = (name: string): Texts => ({
-  zh: `想认识**${name}**，说「好的」，我替你写第一句；想看别人，说「换一批」。`,
-  en: `To meet **${name}**, say "yes" and I will write the first line; for other people, say "more".`,
-})
-
-export const NOT_UNDERSTOOD: Texts = {
-  zh: "这句我还不知道该往哪边打舵。你可以说想认识什么样的人，也可以让我挑刺、陪你彩排，或者想一个周末的局。",
-  en: "I can't tell yet which way to steer with that. Name the kind of person you want to meet, or have me argue back, rehearse a talk with you, or think of something to do this weekend.",
 }

@@ -5,78 +5,54 @@ import { CARDS_FOR_ONE } from "@/core/sentences/nameFeatures"
 import * as reader from "@/core/sentences/people"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
-import { lastShown } from "./cards/shownPeople"
 import type { Language } from "./matchPeople"
-import { FOR_MORE } from "./questions"
 import type { Situation } from "./situation"
+import type { Below } from "./wants/kinds"
 
 export type Turn = { role: "user" | "assistant"; content: string }
 export type Reply = { text: string; people?: ChatMatches }
 
-/** The question at hand, and the turns before it. */
-export type Talk = Situation & { question: string; language: Language; turns: Turn[] }
+/** Where a talk stands after its turns so far. */
+export type Standing = {
+  /** What the member can press below the last reply: people, a draft, a table, or a card of another kind. */
+  below?: Below | "card"
+  /** What the member has said of whom they look for, since they began to. */
+  wished: readonly string[]
+  /** Everybody who was shown since then, in their order. */
+  shown: readonly Member[]
+  /** Those who were last shown side by side. */
+  list: readonly Member[]
+  /** Whom the talk is about now. */
+  person?: Member
+  /** A card that picks somebody by itself lies above, and has found nobody. */
+  isCardEmpty?: boolean
+}
+
+/** The question at hand, the turns before it, and where they have led. */
+export type Talk = Situation & { question: string; language: Language; turns: Turn[]; standing: Standing }
+
+type People = Pick<Situation, "members" | "asker">
 
 /** Whom a question may name. */
-export const othersIn = ({ members, asker }: Talk) => members.filter(({ id }) => id !== asker.id)
+export const othersIn = ({ members, asker }: People) => members.filter(({ id }) => id !== asker.id)
 
 /** The others whom a text names, in its order. */
-export const everyNamedIn = (text: string, talk: Talk): Member[] => reader.namedIn(text, othersIn(talk))
+export const everyNamedIn = (text: string, people: People): Member[] => reader.namedIn(text, othersIn(people))
 
-export const namedIn = (text: string, talk: Talk): Member | undefined => everyNamedIn(text, talk)[0]
+export const namedIn = (text: string, people: People): Member | undefined => everyNamedIn(text, people)[0]
 
-/** The card that a question has raised, where it is one that picks its people by itself. */
-function pickingCardOf({ role, content }: Turn): "fate" | "near_miss" | undefined {
-  if (role !== "user") return undefined
-  // The button of another card, which hands on the one with the switch.
-  if (content.startsWith("帮我开启位置漂流")) return "near_miss"
-  const intent = detectIntent(content)
-  return intent === "fate" || intent === "near_miss" ? intent : undefined
+/** The first of all who were shown: "最开始那位". */
+const FIRST_OF_ALL = /[最一]开始|\b(original|very first)\b/i
+/** "头一位", "最上面那位", "first person on your list". */
+const ON_TOP = /头一[位个]|最[前上](面|头)?那?一?[位个]|排(在)?(第一|最前)|\bfirst\b|\btop one\b/i
+
+/** Somebody of those who were shown, by their place or by the name that friends use. */
+export function pointedAt(text: string, { list, shown }: Standing): Member | undefined {
+  if (FIRST_OF_ALL.test(text)) return shown[0]
+  const place = reader.placeIn(text)
+  if (place !== undefined) return list.at(place)
+  return list.find(({ name }) => text.includes(calledName(name))) ?? (ON_TOP.test(text) ? list[0] : undefined)
 }
-
-/** The person whom such a card has picked. */
-function pickedFor(turn: Turn, { community, asker, members }: Talk): Member | undefined {
-  const card = pickingCardOf(turn)
-  const personId = card && lastShown(community, asker.id, card)
-  return members.find(({ id }) => id === personId)
-}
-
-/** Whether the talk ends in such a card that has picked nobody. */
-export function isBelowEmptyCard(talk: Talk): boolean {
-  const question = talk.turns.findLast(({ role }) => role === "user")
-  return !!question && !!pickingCardOf(question) && !pickedFor(question, talk)
-}
-
-/** Who is meant when no name is given: the first one whom the latest turn with anybody in it speaks of. */
-export function lastNamed(talk: Talk): Member | undefined {
-  for (const turn of [...talk.turns].reverse()) {
-    const person = pickedFor(turn, talk) ?? namedIn(turn.content, talk)
-    if (person) return person
-  }
-  return undefined
-}
-
-/** Those whom the captain has last shown in lines of their own or side by side, in their order. */
-const lastList = (talk: Talk): Member[] =>
-  talk.turns
-    .map(({ role, content }) => ({
-      people: role === "user" ? [] : everyNamedIn(content, talk),
-      inLines: content.includes("\n**"),
-    }))
-    .findLast(({ people, inLines }) => people.length > (inLines ? 0 : 1))?.people ?? []
-
-/** Somebody in that list, by their place or by the name that friends use; whoever was named last, for "tell me more". */
-export function pointedAt(talk: Talk): Member | undefined {
-  if (FOR_MORE.test(talk.question)) return lastNamed(talk)
-  const place = reader.placeIn(talk.question)
-  const people = lastList(talk)
-  return place === undefined
-    ? people.find(({ name }) => talk.question.includes(calledName(name)))
-    : people.at(place)
-}
-
-/** Whether the question speaks of somebody without their name. */
-export const pointsAtSomebody = (question: string): boolean =>
-  reader.hasPronoun(question) || reader.placeIn(question) !== undefined
 
 /** Whom the question's card is for, as the app reads it: several where the member chooses there. */
 function cardIsFor(talk: Talk): Member[] | undefined {
@@ -91,9 +67,13 @@ const describedIn = (question: string, people: Member[]): Member | undefined =>
 
 /** Whom the question is about: by name, by their place among those last shown, or as "TA" after somebody was named. */
 export function personMeant(talk: Talk): Member | undefined {
-  const people = cardIsFor(talk) ?? reader.meantIn(talk.question, othersIn(talk)).slice(0, 1)
+  const { question, standing } = talk
+  const people = cardIsFor(talk) ?? reader.meantIn(question, othersIn(talk)).slice(0, 1)
   const [person] = people
   if (person)
-    return people.every(({ name }) => name === person.name) ? describedIn(talk.question, people) : undefined
-  return pointedAt(talk) ?? (reader.hasPronoun(talk.question) ? lastNamed(talk) : undefined)
+    return people.every(({ name }) => name === person.name) ? describedIn(question, people) : undefined
+  return pointedAt(question, standing) ?? (reader.hasPronoun(question) ? lastNamed(talk) : undefined)
 }
+
+/** Who is meant when no name is given: whom the talk is about, or the first one of the last list. */
+export const lastNamed = ({ standing: { person, list } }: Talk): Member | undefined => person ?? list[0]

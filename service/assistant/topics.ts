@@ -16,13 +16,18 @@ const topic = (zh: string, en: string, words: RegExp, voyage?: Voyage["k"]): Top
 })
 
 export const TOPICS: Topic[] = [
-  topic("AI", "AI", /\bai\b|人工智能|大模型|智能体|\bagents?\b|\bllms?\b|机器学习|machine learning/i),
+  topic("AI", "AI", /\bai\b|人工智能|大模型|智能体|\bagents?\b|\bllms?\b|机器学习|算法|machine learning/i),
   topic("机器人", "robotics", /机器人|机械臂|\brobot/i),
   topic("供应链和量产", "supply chains", /供应链|量产|制造|工厂|打样|硬件|supply chain|manufactur|hardware/i),
   topic("芯片", "chips", /芯片|半导体|\bchips?\b|semiconductor/i),
-  topic("投资", "investing", /投资|风投|融资|\bvc\b|invest|venture|fundrais/i),
-  topic("创业", "startups", /创业|创始人|startup|founder/i, "startup"),
+  topic("投资", "investing", /投资|风投|融资|金融|投行|基金|finance|banker|\bvc\b|invest|venture|fundrais/i),
+  topic("创业", "startups", /创业|创始人|startup|start(ed|ing) a company|founder|entrepreneur/i, "startup"),
   topic("产品", "product work", /产品|\bproducts?\b/i),
+  topic(
+    "软件开发",
+    "software",
+    /编程|程序员|代码|前端|后端|软件|独立开发|\bapps?\b|software|programm|coding|developer/i,
+  ),
   topic("增长", "growth", /增长|用户运营|营销|\bgrowth\b|marketing/i),
   topic("跨境电商", "cross-border e-commerce", /跨境|电商|出海|cross-border|e-?commerce/i),
   topic("支付", "payments", /支付|payment|fintech/i),
@@ -30,14 +35,22 @@ export const TOPICS: Topic[] = [
   topic("法律", "law", /法律|律师|法学|公司法|合规|合同|\blaw\b|lawyer|legal|contract/i),
   topic("新能源", "clean energy", /新能源|储能|电力|光伏|clean energy|energy storage|renewable/i),
   topic("气候", "climate", /气候|沙尘|碳中和|climate/i),
-  topic("医疗和医药", "medicine", /医疗|医生|医学|医药|临床|医院|新药|medic|doctor|clinical|biotech/i),
+  topic(
+    "医疗和医药",
+    "medicine",
+    /医疗|医生|医学|学医|从医|医药|临床|医院|新药|护士|康复|nurse|medic|doctor|clinical|biotech/i,
+  ),
   topic("脑科学", "neuroscience", /脑机接口|神经科学|脑科学|neuro|brain-computer/i),
   topic("心理", "psychology", /心理|正念|psycholog|counsel|mindful/i),
   topic("教育", "education", /教育|支教|老师|教书|上课|teach|education/i),
   topic("公益", "non-profit work", /公益|乡村|社区营造|non-?profit|volunteer|charity/i),
   topic("数据", "data", /数据分析|数据科学|量化|\bdata\b|quant/i),
   topic("影视", "film", /影视|纪录片|编剧|剧本|电影|拍片|\bfilms?\b|documentar|screenwrit/i),
-  topic("写作", "writing", /写作|写故事|会写的|播客|writing|writer|podcast|storytell/i),
+  topic(
+    "写作",
+    "writing",
+    /写作|写故事|写东西|小说|写诗|会写的|播客|novel|writing|writer|podcast|storytell/i,
+  ),
   topic("游戏", "games", /(?<!桌面)游戏|video games?|game (design|develop|mak)/i),
   topic("桌游", "board games", /桌游|board[- ]?games?/i),
   topic("建筑和旧城", "architecture", /建筑|旧城|胡同|architect/i),
@@ -47,9 +60,13 @@ export const TOPICS: Topic[] = [
   topic("观星", "stargazing", /观星|看星星|天文|stargaz|astronom/i),
   topic("生态和观鸟", "birds and ecology", /观鸟|生态|\bbirds?\b|birdwatch|ecolog/i),
   topic("摄影", "photography", /摄影|拍照|photograph/i),
-  topic("音乐", "music", /音乐|吉他|古琴|合唱|弹琴|唱歌|\bmusic|guitar|choir|singing/i),
+  topic(
+    "音乐",
+    "music",
+    /音乐|吉他|古琴|合唱|弹琴|唱歌|乐器|乐队|钢琴|instrument|piano|\bmusic|guitar|choir|singing/i,
+  ),
   topic("旅行", "travel", /旅行|文旅|线路|travel/i),
-  topic("徒步", "hiking", /徒步|城市行走|爬山|hiking|hikes?\b|city walk/i),
+  topic("徒步", "hiking", /徒步|城市行走|散步|爬山|hiking|hikes?\b|city walk/i),
   topic("羽毛球", "badminton", /羽毛球|badminton/i),
   topic("跑步", "running", /跑步|长跑|马拉松|\brunn(ing|ers?)\b|marathon/i),
   topic("骑行", "cycling", /骑行|骑车|\bcycling|\bbikes?\b/i),
@@ -76,8 +93,8 @@ const city = (name: string, english: string, words = new RegExp(`${name}|${engli
 })
 
 export const CITIES: City[] = [
-  city("北京", "Beijing"),
-  city("上海", "Shanghai"),
+  city("北京", "Beijing", /北京|Beijing|海淀|五道口|中关村|国贸|望京/i),
+  city("上海", "Shanghai", /上海|Shanghai|张江|浦东|徐汇/i),
   city("深圳", "Shenzhen"),
   city("广州", "Guangzhou"),
   city("佛山", "Foshan"),

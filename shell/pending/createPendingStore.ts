@@ -31,7 +31,7 @@ export function createPendingStore<Entry extends object>(settings: {
     return read(record) ?? null
   }
   return {
-    put: (entry, now = Date.now()) => kv.set(key, JSON.stringify({ ...entry, [timeField]: now })),
+    put: (entry, now = Date.now()) => kv.setOrThrow(key, JSON.stringify({ ...entry, [timeField]: now })),
     peek,
     take(now) {
       const entry = peek(now)

@@ -3,7 +3,6 @@ import { useEffect, useState } from "react"
 import * as v from "valibot"
 import { parseJson, readRecord } from "@/core/json"
 import { kv } from "@/core/stores/kv"
-import { unlessRefused } from "@/core/stores/unlessRefused"
 import { Button } from "@/ui/Button"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { BannerBar } from "./BannerBar"
@@ -57,7 +56,7 @@ export function VersionHeartbeatBanner() {
 
   if (!newest || !shouldShowVersionBanner(streak, dismissed === newest)) return null
   const dismiss = () => {
-    unlessRefused(() => kv.set(HEARTBEAT_DISMISS_KEY, newest))
+    kv.set(HEARTBEAT_DISMISS_KEY, newest)
     setDismissed(newest)
   }
   return (

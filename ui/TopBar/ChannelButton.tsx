@@ -4,7 +4,6 @@ import { channelPulseQuery } from "@/core/queries/channel"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
-import { unlessRefused } from "@/core/stores/unlessRefused"
 import { openPage } from "../navigation"
 import { useOwnTexts } from "../texts/locale"
 import { HdrIcon } from "./HdrIcon"
@@ -36,7 +35,7 @@ export function ChannelButton({ sizes, narrow, onChannel }: ChannelButtonProps) 
 
   const openChannel = () => {
     const now = Date.now()
-    unlessRefused(() => storage.set(SEEN_AT_KEY, now))
+    storage.set(SEEN_AT_KEY, now)
     setSeenAt(now)
     void queryClient.invalidateQueries({ queryKey: channelPulseQuery().queryKey })
     if (onChannel) onChannel()

@@ -3,7 +3,6 @@ import { getLocale, noteLanguage } from "@/core/language"
 import { createListeners } from "@/core/listeners"
 import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
-import { unlessRefused } from "@/core/stores/unlessRefused"
 import { pageFacts } from "@/platform/page"
 import { dictionary } from "./dictionary"
 import {
@@ -56,7 +55,7 @@ note(kv.getString(LOCALE_KEY) === "en" ? "en" : "zh")
 export function setLocale(language: Language): void {
   if (language === getLocale()) return
   note(language)
-  unlessRefused(() => kv.set(LOCALE_KEY, language))
+  kv.set(LOCALE_KEY, language)
   tell()
 }
 

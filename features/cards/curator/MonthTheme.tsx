@@ -1,19 +1,17 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { isReportableAs } from "@/core/ugc"
 import { Field } from "@/ui/Field"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
-import { refreshAll } from "@/ui/useWrite"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { useCardState, useCardWrite } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
-import { useReportedIds } from "../kit/useReportedIds"
 import { type Curator, curatorQuery } from "./curatorQuery"
 
 const TEXTS = {
@@ -37,10 +35,8 @@ const THEME_MAX_LENGTH = 200
 export function MonthTheme({ curator }: { curator: Curator }) {
   const t = useOwnTexts(TEXTS)
   const { theme, mine, ugcTargetId } = curator
-  const cache = useQueryClient()
   /** Null unless the theme is being edited. */
   const [draft, setDraft] = useCardState<string | null>("draft", null)
-  const reported = useReportedIds()
   const save = useCardWrite("save", {
     send: (typed: string) => postAction("/api/curator", { theme: typed.trim() }),
     refreshes: [curatorQuery()],
@@ -50,12 +46,7 @@ export function MonthTheme({ curator }: { curator: Curator }) {
     failed: () => t.failed,
   })
 
-  function hide(): void {
-    reported.add(ugcTargetId)
-    refreshAll(cache, [curatorQuery()])
-  }
-
-  const isHidden = reported.has(ugcTargetId)
+  const isHidden = useIsHidden()("curator_theme", ugcTargetId)
   const notSet = mine ? t.yoursToSet : t.theirsToSet
   const gathering = {
     label: t.gather,
@@ -98,7 +89,7 @@ export function MonthTheme({ curator }: { curator: Curator }) {
           targetType="curator_theme"
           targetId={ugcTargetId}
           testIDPrefix={`curator-theme-${ugcTargetId}`}
-          onHandled={hide}
+          refreshes={[curatorQuery()]}
           style={styles.safety}
         />
       )}

@@ -71,8 +71,8 @@ test.each([
   ["after it has left", "the card says that it did", 1, "✓ SENT"],
 ])("where the device is full %s, %s", async (when, _then, sent, shown) => {
   fakeService.answer({ "/api/members": MEMBERS, "/api/portrait-pct": {}, "/api/meetup": { id: "made" } })
-  const write = kv.set
-  const full = jest.spyOn(kv, "set").mockImplementation((key, value) => {
+  const write = kv.setOrThrow
+  const full = jest.spyOn(kv, "setOrThrow").mockImplementation((key, value) => {
     if (key === KEYS.directInvitations && fakeService.requests("/api/meetup").length === sent)
       throw new Error("full")
     write(key, value)

@@ -2,7 +2,7 @@ import type { MemberCard } from "@/core/queries/members"
 import { readAsking } from "@/core/sentences/asking"
 import { type Invitation, readInvitation } from "@/core/sentences/invitation"
 import { isDoing, isTime } from "@/core/sentences/wordKinds"
-import { type AskedBefore, talkOfMeeting } from "../cardMemory"
+import { type AskedBefore, talkOfMeeting } from "../askedBefore"
 
 export type Asked = AskedBefore & { askedBefore?: readonly AskedBefore[] }
 

@@ -1,7 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
-import { unlessRefused } from "@/core/stores/unlessRefused"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -37,7 +36,7 @@ export function FateCardImpl() {
   function skip(userId: string): void {
     // Read anew: another fate card may have added to the list.
     const ids = [...new Set([...readSkipped(), userId])]
-    unlessRefused(() => storage.set(KEYS.fateHistory, ids))
+    storage.set(KEYS.fateHistory, ids)
     setSkippedIds(ids)
     show(t.skipped)
   }

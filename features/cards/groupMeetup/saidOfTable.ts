@@ -1,4 +1,4 @@
-import { type AskedBefore, talkOfMeeting } from "../cardMemory"
+import { type AskedBefore, talkOfMeeting } from "../askedBefore"
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
 const BEGINS_A_TABLE =

@@ -1,11 +1,8 @@
-import { useSyncExternalStore } from "react"
 import * as v from "valibot"
-import { createListeners } from "@/core/listeners"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
-
-const changes = createListeners()
+import { tellOfStored, useStored } from "@/core/stores/useStored"
 
 /** Records that never reached the service and stay on this device, each for the member who made it. */
 type DeviceList<Row> = { key: string; schema: v.GenericSchema<unknown, Row> }
@@ -24,16 +21,12 @@ export function keepOnDevice<Row extends object>(
   row: Row,
 ): void {
   storage.appendOwned(key, ownerUserId, row)
-  changes.tell()
+  tellOfStored()
 }
 
 /** The signed-in member's rows, the oldest first, also those that another card adds later. */
 export function useDeviceList<Row>({ key, schema }: DeviceList<Row>): Row[] {
   const ownerUserId = useUser().user?.id
-  // As a text, since a snapshot must be the same value for as long as nothing has changed.
-  const stored = useSyncExternalStore(changes.subscribe, () =>
-    JSON.stringify(storage.getOwnedList(key, ownerUserId)),
-  )
-  const rows: unknown[] = JSON.parse(stored)
+  const rows: unknown[] = useStored(() => storage.getOwnedList(key, ownerUserId))
   return rows.filter((row): row is Row => v.is(schema, row))
 }

@@ -1,7 +1,7 @@
-import { useSyncExternalStore } from "react"
 import { startNearMiss } from "@/core/nearMiss/nearMiss"
-import { isNearMissEnabled, onNearMissSwitch } from "@/core/nearMiss/nearMissRun"
+import { isNearMissEnabled } from "@/core/nearMiss/nearMissRun"
 import { useUser } from "@/core/session/InviteAuthProvider"
+import { useStored } from "@/core/stores/useStored"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCardWrite } from "../kit/cardState"
@@ -29,7 +29,7 @@ const TEXTS = {
 export function NearMissCardImpl() {
   const t = useOwnTexts(TEXTS)
   const memberId = useUser().user?.id
-  const isOn = useSyncExternalStore(onNearMissSwitch, () => isNearMissEnabled(memberId))
+  const isOn = useStored(() => isNearMissEnabled(memberId))
   const start = useCardWrite("start", {
     send: () => startNearMiss(memberId),
     refreshes: [nearMissQuery(memberId)],

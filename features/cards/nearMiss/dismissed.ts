@@ -1,10 +1,7 @@
-import { useSyncExternalStore } from "react"
 import * as v from "valibot"
-import { createListeners } from "@/core/listeners"
 import { KEYS } from "@/core/stores/keys"
 import { getOwnedPreference, setOwnedPreference } from "@/core/stores/ownedPreference"
-
-const changes = createListeners()
+import { tellOfStored, useStored } from "@/core/stores/useStored"
 
 const isIdList = (value: unknown): value is string[] => v.is(v.array(v.string()), value)
 
@@ -13,9 +10,8 @@ const dismissedBy = (memberId: string) => getOwnedPreference(KEYS.nearMissDismis
 /** For good, and on this device alone: the service is not told. */
 export function dismissNearMiss(memberId: string, otherId: string): void {
   setOwnedPreference(KEYS.nearMissDismissed, memberId, [...new Set([...dismissedBy(memberId), otherId])])
-  changes.tell()
+  tellOfStored()
 }
 
 /** The ids of those whom the member doesn't want to be shown again. */
-export const useDismissed = (memberId: string): string[] =>
-  JSON.parse(useSyncExternalStore(changes.subscribe, () => JSON.stringify(dismissedBy(memberId))))
+export const useDismissed = (memberId: string): string[] => useStored(() => dismissedBy(memberId))

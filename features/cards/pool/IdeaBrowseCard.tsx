@@ -3,6 +3,7 @@ import { type PoolItem, poolItemsQuery } from "@/core/queries/poolItems"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { askCaptain } from "@/shell/askCaptain"
 import { Choices } from "@/ui/Choices"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
@@ -10,7 +11,6 @@ import { Card } from "../kit/Card"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardState } from "../kit/cardState"
 import { Label } from "../kit/Label"
-import { useReportedIds } from "../kit/useReportedIds"
 import { castingSeed } from "./castingSeeds"
 import { IdeaRow } from "./IdeaRow"
 
@@ -36,33 +36,24 @@ export function IdeaBrowseCardImpl() {
   return (
     <Card>
       <Label>{t.label}</Label>
-      {read.data ? (
-        <IdeaLists {...read.data} onReported={read.refetch} />
-      ) : (
-        <CardNotLoaded read={read} failed={t.failed} />
-      )}
+      {read.data ? <IdeaLists {...read.data} /> : <CardNotLoaded read={read} failed={t.failed} />}
     </Card>
   )
 }
 
 type Tab = "received" | "sent"
 
-function IdeaLists({ onReported, ...lists }: Record<Tab, PoolItem[]> & { onReported: () => void }) {
+function IdeaLists(lists: Record<Tab, PoolItem[]>) {
   const t = useOwnTexts(TEXTS)
   const kind = useUserKind()
-  const reported = useReportedIds()
+  const isHidden = useIsHidden()
   const [tab, setTab] = useCardState<Tab>("tab", "received")
-  const shown = { received: lists.received.filter(({ id }) => !reported.has(id)), sent: lists.sent }
+  const shown = { received: lists.received.filter(({ id }) => !isHidden("idea", id)), sent: lists.sent }
   const tabs = (["received", "sent"] as const).map((value) => ({
     value,
     label: t[value](shown[value].length),
   }))
   const isEmpty = shown[tab].length === 0
-
-  function hide(id: string): void {
-    reported.add(id)
-    onReported()
-  }
 
   return (
     <>
@@ -73,11 +64,7 @@ function IdeaLists({ onReported, ...lists }: Record<Tab, PoolItem[]> & { onRepor
         </Text>
       )}
       {shown[tab].map((idea) => (
-        <IdeaRow
-          key={idea.id}
-          idea={idea}
-          onReported={tab === "received" ? () => hide(idea.id) : undefined}
-        />
+        <IdeaRow key={idea.id} idea={idea} isReportable={tab === "received"} />
       ))}
       {(!isEmpty || tab === "received") && (
         <Btn

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { shortened } from "@/core/cutText"
-import type { PoolItem } from "@/core/queries/poolItems"
+import { type PoolItem, poolItemsQuery } from "@/core/queries/poolItems"
 import { DAY_MS } from "@/core/shanghaiTime"
 import { askCaptain } from "@/shell/askCaptain"
 import { Button } from "@/ui/Button"
@@ -27,13 +27,9 @@ function useAge(createdAt: string): string {
   return days < 7 ? t.days(days) : t.weeks(Math.floor(days / 7))
 }
 
-type IdeaRowProps = {
-  idea: PoolItem
-  /** Missing for an idea of the member's own. */
-  onReported?: () => void
-}
+type IdeaRowProps = { idea: PoolItem; isReportable: boolean }
 
-export function IdeaRow({ idea: { id, body, createdAt }, onReported }: IdeaRowProps) {
+export function IdeaRow({ idea: { id, body, createdAt }, isReportable }: IdeaRowProps) {
   const t = useOwnTexts(TEXTS)
   const age = useAge(createdAt)
   return (
@@ -43,12 +39,12 @@ export function IdeaRow({ idea: { id, body, createdAt }, onReported }: IdeaRowPr
         <Text variant="meta" tone="dim" style={styles.age}>
           {age}
         </Text>
-        {onReported && (
+        {isReportable && (
           <UgcContentActions
             targetType="idea"
             targetId={id}
             testIDPrefix={`idea-browse-${id}`}
-            onHandled={onReported}
+            refreshes={[poolItemsQuery("idea", "received")]}
           />
         )}
         <Button

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
-import { unlessRefused } from "@/core/stores/unlessRefused"
 import { Chip } from "@/ui/Chip"
 import { ChipRow } from "@/ui/ChipRow"
 import { MARITIME, withAlpha } from "@/ui/palette"
@@ -19,7 +18,7 @@ const drawQuiz = () => POP_QUIZZES[Math.floor(Math.random() * POP_QUIZZES.length
 function logAnswer(kind: string, opt: string): void {
   const logged = storage.get(KEYS.popQuiz, [])
   const answers = [...(Array.isArray(logged) ? logged : []), { kind, opt, t: Date.now() }]
-  unlessRefused(() => storage.set(KEYS.popQuiz, answers))
+  storage.set(KEYS.popQuiz, answers)
 }
 
 const whySeed = (opt: string, q: string) =>

@@ -5,12 +5,12 @@ import { deleteAction, putAction } from "@/core/api/actions"
 import { readRecord } from "@/core/json"
 import { looseText } from "@/core/queries/recordFields"
 import { secretaryQuery } from "@/core/queries/secretary"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { threadHref } from "@/ui/navigation"
 import { Rows } from "@/ui/Rows"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardWrite } from "../kit/cardState"
-import { useReportedIds } from "../kit/useReportedIds"
 import { ProposalTile } from "./ProposalTile"
 import { SecretarySectionLabel } from "./SecretarySectionLabel"
 import { SECRETARY_TEXTS } from "./secretaryTexts"
@@ -28,7 +28,7 @@ type ProposalListProps = { isWide: boolean; onCancelled: (id: string) => void }
 export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
   const t = useOwnTexts(SECRETARY_TEXTS).list
   const read = useQuery(secretaryQuery())
-  const reported = useReportedIds()
+  const isHidden = useIsHidden()
   const choose = useCardWrite("choose", {
     ...REREADS,
     send: (choice: { id: string; chosenIdx: number }) => putAction("/api/secretary", choice),
@@ -47,12 +47,7 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
     onDone: (_answer, id) => onCancelled(id),
   })
 
-  function hide(id: string): void {
-    reported.add(id)
-    void read.refetch()
-  }
-
-  const shown = read.data?.items.filter(({ id }) => !reported.has(id)).slice(0, MOST_SHOWN)
+  const shown = read.data?.items.filter(({ id }) => !isHidden("secretary", id)).slice(0, MOST_SHOWN)
   if (!shown) return <CardNotLoaded read={read} failed={t.loadFailed} />
   if (shown.length === 0) return null
   return (
@@ -67,7 +62,6 @@ export function ProposalList({ isWide, onCancelled }: ProposalListProps) {
               isCancelling={cancel.isRunning}
               onChoose={(chosenIdx) => choose.run({ id: proposal.id, chosenIdx })}
               onCancel={() => cancel.run(proposal.id)}
-              onReported={() => hide(proposal.id)}
               style={isWide && styles.half}
             />
           )}

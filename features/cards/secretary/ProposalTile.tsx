@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
-import type { SecretaryProposal } from "@/core/queries/secretary"
+import { type SecretaryProposal, secretaryQuery } from "@/core/queries/secretary"
 import { events, track } from "@/core/telemetry/track"
 import { Button, type ButtonLook } from "@/ui/Button"
 import { openThread } from "@/ui/navigation"
@@ -17,12 +17,11 @@ type ProposalTileProps = {
   isCancelling: boolean
   onChoose: (index: number) => void
   onCancel: () => void
-  onReported: () => void
   style?: StyleProp<ViewStyle>
 }
 
 export function ProposalTile(props: ProposalTileProps) {
-  const { proposal, isChoosing, isCancelling, onChoose, onCancel, onReported, style } = props
+  const { proposal, isChoosing, isCancelling, onChoose, onCancel, style } = props
   const { id, status, chosenIdx, convId, meetupId } = proposal
   const t = useOwnTexts(SECRETARY_TEXTS).list
   const [language] = useLocale()
@@ -45,7 +44,7 @@ export function ProposalTile(props: ProposalTileProps) {
           targetType="secretary"
           targetId={id}
           testIDPrefix={`secretary-${id}`}
-          onHandled={onReported}
+          refreshes={[secretaryQuery()]}
           style={styles.report}
         />
       )}

@@ -1,6 +1,5 @@
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
-import { unlessRefused } from "@/core/stores/unlessRefused"
 import { events, track } from "@/core/telemetry/track"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { Text } from "@/ui/Text"
@@ -30,7 +29,7 @@ export function TraitCardImpl() {
   const [portrait, setPortrait] = useCardState<TraitPortrait | undefined>("portrait", undefined)
   const analysis = useCardWrite("portrait", {
     send(given: number[]) {
-      unlessRefused(() => storage.set(KEYS.trait, "1"))
+      storage.set(KEYS.trait, "1")
       return requestTraitPortrait(given)
     },
     onDone(drawn) {

@@ -1,10 +1,9 @@
 import { useQuery } from "@tanstack/react-query"
-import { useSyncExternalStore } from "react"
 import { StyleSheet, View } from "react-native"
-import { createListeners } from "@/core/listeners"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
+import { tellOfStored, useStored } from "@/core/stores/useStored"
 import { askCaptain } from "@/shell/askCaptain"
 import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
@@ -18,7 +17,6 @@ import { RECAP_TEXTS } from "./recapTexts"
 import { WeekSummary } from "./WeekSummary"
 import { weeklyRecapQuery } from "./weeklyRecapQuery"
 
-const muteChanges = createListeners()
 const readMuted = () => storage.get(KEYS.weeklyRecapMuted, false) === true
 
 /** The member's week as the service counts it. */
@@ -26,12 +24,12 @@ export function WeeklyRecapCardImpl() {
   const t = useOwnTexts(RECAP_TEXTS)
   const kind = useUserKind()
   const { show } = useToast()
-  const isMuted = useSyncExternalStore(muteChanges.subscribe, readMuted)
+  const isMuted = useStored(readMuted)
   const read = useQuery(weeklyRecapQuery())
 
   function toggleMute(): void {
-    storage.set(KEYS.weeklyRecapMuted, !isMuted)
-    muteChanges.tell()
+    storage.setOrThrow(KEYS.weeklyRecapMuted, !isMuted)
+    tellOfStored()
     show(isMuted ? t.turnedOn : t.turnedOff)
   }
 

@@ -4,13 +4,13 @@ import * as v from "valibot"
 import { putAction } from "@/core/api/actions"
 import { failureText } from "@/core/failureText"
 import { whispersQuery } from "@/core/queries/whispers"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { CardNotLoaded } from "../kit/CardNotLoaded"
 import { useCardWrite } from "../kit/cardState"
 import { MBtn, MCard, MKicker } from "../kit/maritime"
-import { useReportedIds } from "../kit/useReportedIds"
 import { WhisperRow } from "./WhisperRow"
 import { WHISPER_TEXTS } from "./whisperTexts"
 
@@ -22,7 +22,7 @@ const BothRevealedSchema = v.object({ unlocked: v.literal(true) })
 export function WhisperCardImpl({ query }: { query?: string }) {
   const t = useOwnTexts(WHISPER_TEXTS)
   const read = useQuery(whispersQuery())
-  const reported = useReportedIds()
+  const isHidden = useIsHidden()
   const reveal = useCardWrite("reveal", {
     send: (id: string) => putAction("/api/whisper", { id }),
     refreshes: [whispersQuery()],
@@ -30,12 +30,7 @@ export function WhisperCardImpl({ query }: { query?: string }) {
     done: (answer) => (v.is(BothRevealedSchema, answer) ? t.bothRevealed : t.oneRevealed),
     failed: (error) => t.revealFailed(failureText(error, t.later)),
   })
-  const shown = read.data?.items.filter(({ id }) => !reported.has(id)).slice(0, MOST_SHOWN)
-
-  function hide(id: string): void {
-    reported.add(id)
-    void read.refetch()
-  }
+  const shown = read.data?.items.filter(({ id }) => !isHidden("whisper", id)).slice(0, MOST_SHOWN)
 
   return (
     <MCard tall contentStyle={styles.content}>
@@ -57,7 +52,6 @@ export function WhisperCardImpl({ query }: { query?: string }) {
           whisper={whisper}
           isWaiting={reveal.isRunning}
           onReveal={() => reveal.run(whisper.id)}
-          onReported={() => hide(whisper.id)}
         />
       ))}
     </MCard>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { slashedPastDayOf } from "@/core/localTime"
-import type { WhisperItem } from "@/core/queries/whispers"
+import { type WhisperItem, whispersQuery } from "@/core/queries/whispers"
 import { joinFacts } from "@/core/textLine"
 import { Button } from "@/ui/Button"
 import { openProfile } from "@/ui/navigation"
@@ -16,10 +16,9 @@ type WhisperRowProps = {
   /** Some reveal is under way. */
   isWaiting: boolean
   onReveal: () => void
-  onReported: () => void
 }
 
-export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: WhisperRowProps) {
+export function WhisperRow({ whisper, isWaiting, onReveal }: WhisperRowProps) {
   const t = useOwnTexts(WHISPER_TEXTS)
   const now = useNow()
   const { id, unlocked, myUnlocked } = whisper
@@ -67,7 +66,7 @@ export function WhisperRow({ whisper, isWaiting, onReveal, onReported }: Whisper
             targetType="whisper"
             targetId={id}
             testIDPrefix={`whisper-${id}`}
-            onHandled={onReported}
+            refreshes={[whispersQuery()]}
           />
         )}
       </View>

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import { type Answer, fakeService, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { wordsOf } from "@/testing/wordsOf"
 import { ProfsScreen } from "../ProfsScreen"
 import { ReviewDetail } from "../ReviewDetail"
 
@@ -19,9 +20,7 @@ test("reviews are grouped by tier, not ranked, and what cannot be read is left o
     ],
   })
   await screen.findByText("会计")
-  const lines = screen
-    .getAllByText(/^(样本\S{2,3}|\d 门|谈判|会计|税法|统计)$/)
-    .map(({ children }) => children[0])
+  const lines = screen.getAllByText(/^(样本\S{2,3}|\d 门|谈判|会计|税法|统计)$/).map(wordsOf)
   expect(lines).toEqual(["样本较充分", "1 门", "会计", "样本初步", "2 门", "谈判", "统计"])
   expect(screen.getByText("北大")).toBeTruthy()
   expect(screen.getByText(/^来自同学投稿的课程经验/)).toBeTruthy()

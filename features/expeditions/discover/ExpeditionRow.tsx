@@ -11,15 +11,14 @@ import { filledTag, Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { openGame } from "../parts/openGame"
+import { EXPEDITION_LISTS, EXPEDITION_LOBBIES } from "../records/gameQueries"
 import type { ExpeditionListItem } from "../rules/expeditionList"
 import { fillRatio } from "../rules/numbers"
 import { startLabel } from "../rules/times"
 import { campusLabel, campusTone, MODE_SHORT, modeLabel, statusLabel } from "../rules/vocabulary"
 
-type ExpeditionRowProps = { item: ExpeditionListItem; now: number; onReported: () => void }
-
 /** A scheduled game in the list. */
-export function ExpeditionRow({ item, now, onReported }: ExpeditionRowProps) {
+export function ExpeditionRow({ item, now }: { item: ExpeditionListItem; now: number }) {
   const { id, campus, mode, timeMode, status, title, theme, joined, pointCount, hostLabel } = item
   const { isSignedIn } = useAuth()
   const isFull = status === "full" || item.signupCount >= item.capacity
@@ -55,7 +54,7 @@ export function ExpeditionRow({ item, now, onReported }: ExpeditionRowProps) {
           targetType="expedition"
           targetId={id}
           testIDPrefix={`expedition-list-${id}`}
-          onHandled={onReported}
+          refreshes={[EXPEDITION_LISTS, EXPEDITION_LOBBIES]}
           style={styles.safety}
         />
       )}

@@ -1,15 +1,14 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query"
+import { useQuery } from "@tanstack/react-query"
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { MaritimeSectionLabel } from "@/ui/panels/MaritimeSectionLabel"
 import { ReadList } from "@/ui/ReadList"
 import { Spinner } from "@/ui/Spinner"
 import { Text } from "@/ui/Text"
-import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useNow } from "@/ui/useNow"
-import { refreshAll } from "@/ui/useWrite"
 import { useExpeditionLayout } from "../parts/useExpeditionLayout"
-import { EXPEDITION_LISTS, EXPEDITION_LOBBIES } from "../records/gameQueries"
+import { EXPEDITION_LISTS } from "../records/gameQueries"
 import { type CampusFilter, expeditionListQuery } from "./discoverQueries"
 import { EmptyStage, StageNotice } from "./EmptyStage"
 import { ExpeditionRow } from "./ExpeditionRow"
@@ -25,17 +24,11 @@ const inRows = <Item,>(items: Item[], columns: number) =>
   items.flatMap((_item, at) => (at % columns === 0 ? [items.slice(at, at + columns)] : []))
 
 export function ScheduledGames({ filter, head, onHost }: ScheduledGamesProps) {
-  const cache = useQueryClient()
   const read = useQuery(expeditionListQuery(filter))
-  const { isHidden, hide } = useHiddenItems()
+  const isHidden = useIsHidden()
   const { contentPadding, wide } = useExpeditionLayout()
   const now = useNow()
   const games = read.data?.items.filter(({ id, mode }) => mode === "treasure" && !isHidden("expedition", id))
-
-  function onReported(id: string) {
-    hide("expedition", id)
-    refreshAll(cache, [EXPEDITION_LISTS, EXPEDITION_LOBBIES])
-  }
 
   return (
     <ReadList
@@ -67,7 +60,7 @@ export function ScheduledGames({ filter, head, onHost }: ScheduledGamesProps) {
               testID="expedition_scheduled_grid_cell"
               style={[styles.cell, wide && styles.half]}
             >
-              <ExpeditionRow item={item} now={now} onReported={() => onReported(item.id)} />
+              <ExpeditionRow item={item} now={now} />
             </View>
           ))}
         </View>

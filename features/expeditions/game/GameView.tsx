@@ -1,10 +1,8 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { EmptyState } from "@/ui/EmptyState"
 import { returnToPage } from "@/ui/navigation"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { useOwnPage } from "@/ui/useOwnPage"
-import { refreshAll } from "@/ui/useWrite"
 import { useExpeditionLayout } from "../parts/useExpeditionLayout"
 import { EXPEDITION_LISTS, EXPEDITION_LOBBIES, expeditionQuery } from "../records/gameQueries"
 import { ThemePanel } from "./GamePanels"
@@ -17,16 +15,10 @@ const FLEX_WITHOUT_MAP = { gameSidebarFlex: 0.78, gameStageFlex: 1.22 }
 
 export function GameView(props: GamePartProps) {
   const { expeditionId, game } = props
-  const cache = useQueryClient()
   const page = useOwnPage()
   const layout = useExpeditionLayout()
   const { isMember, isTreasure, isPlaying, canEnter, canSettle, hasReport, hasTeam, isAhead } =
     standingIn(game)
-
-  function leaveAfterModeration() {
-    refreshAll(cache, [expeditionQuery(expeditionId), EXPEDITION_LISTS, EXPEDITION_LOBBIES])
-    page.whenUncovered(() => returnToPage("/expedition"))
-  }
 
   const { gameSidebarFlex, gameStageFlex } = isPlaying ? layout : FLEX_WITHOUT_MAP
   const column = (flex: number) => [styles.column, layout.wide && { flex: isMember ? flex : 1 }]
@@ -50,7 +42,8 @@ export function GameView(props: GamePartProps) {
         <UgcContentActions
           targetType="expedition"
           targetId={game.id}
-          onHandled={leaveAfterModeration}
+          refreshes={[expeditionQuery(expeditionId), EXPEDITION_LISTS, EXPEDITION_LOBBIES]}
+          onHandled={() => page.whenUncovered(() => returnToPage("/expedition"))}
           style={styles.safety}
         />
       )}

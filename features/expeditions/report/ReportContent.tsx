@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { events, track } from "@/core/telemetry/track"
 import { useExplorationReflectionEnabled } from "@/features/reflections/useExplorationReflectionEnabled"
@@ -28,16 +27,10 @@ function playAgain() {
 
 export function ReportContent({ report }: { report: ExpeditionReport }) {
   const { id, badges, mates } = report
-  const cache = useQueryClient()
   const page = useOwnPage()
   const { contentPadding, gap, wide } = useExpeditionLayout()
   const signupId = report.organizer ? undefined : report.signupId
   const hasReflections = useExplorationReflectionEnabled({ isNeeded: !!signupId })
-
-  function onExpeditionUgcHandled() {
-    void cache.invalidateQueries({ queryKey: ["expedition"] })
-    page.whenUncovered(() => openPage("/expedition", { replace: true }))
-  }
 
   const outcome = (
     <>
@@ -46,7 +39,8 @@ export function ReportContent({ report }: { report: ExpeditionReport }) {
         <UgcContentActions
           targetType="expedition"
           targetId={id}
-          onHandled={onExpeditionUgcHandled}
+          refreshes={[{ queryKey: ["expedition"] }]}
+          onHandled={() => page.whenUncovered(() => openPage("/expedition", { replace: true }))}
           style={styles.safety}
         />
       )}

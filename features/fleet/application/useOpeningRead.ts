@@ -17,11 +17,11 @@ const LOADING: OpeningRead = { status: "loading" }
  */
 export function useOpeningRead() {
   const cache = useQueryClient()
-  const { isLoaded, user } = useAuth()
+  const { user } = useAuth()
   const userId = user?.id
   const [held, setHeld] = useState<{ userId?: string; read: OpeningRead }>({ read: LOADING })
   const read = held.userId === userId ? held.read : LOADING
-  const isDue = isLoaded && read.status === "loading"
+  const isDue = read.status === "loading"
 
   useEffect(() => {
     if (!isDue) return

@@ -21,14 +21,13 @@ type InvitationRead =
 
 /** All that the invitation is made of. It can do without the cohort and the member's name, but not without a code. */
 export function useFleetInvitation(): InvitationRead {
-  const { isLoaded, isSignedIn, user } = useAuth()
+  const { isSignedIn, user } = useAuth()
   const reading = { enabled: isSignedIn, staleTime: FLEET_FRESH_MS }
   const application = useQuery({ ...fleetApplicationQuery(user?.id), ...reading })
   const inviteCode = useQuery({ ...inviteCodeQuery(user?.id), ...reading })
   const me = useQuery({ ...meQuery(), ...reading })
   const cohort = useMyCohort()
 
-  if (!isLoaded) return { status: "loading" }
   if (!isSignedIn) return { status: "signedOut" }
   // Not `isPending` alone, which comes back whenever a failed read is tried again, and would take the poster away.
   if (me.isPending && !me.isFetched) return { status: "loading" }

@@ -2,10 +2,10 @@ import { useQuery } from "@tanstack/react-query"
 import { StyleSheet } from "react-native"
 import { GALA_EVENT_ID } from "@/core/gala/eventId"
 import { track } from "@/core/telemetry/track"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { openThread, type ThreadPlace } from "@/ui/navigation"
 import { Rows } from "@/ui/Rows"
 import { useText } from "@/ui/texts/locale"
-import { useHiddenItems } from "@/ui/useHiddenItems"
 import { FailureLine } from "../look/FailureLine"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
@@ -37,7 +37,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
   const t = useText(aidTable)
   const { data: cases, error, isFetching, refetch } = useQuery(aidCasesQuery())
   const steps = useCaseStep(onOpenDm)
-  const { isHidden, hide } = useHiddenItems()
+  const isHidden = useIsHidden()
 
   const read = () => (authed ? refetch({ cancelRefetch: false }) : onSignIn?.())
   function pressRead(): void {
@@ -61,10 +61,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
             author={tickets.find(({ userId }) => !!userId && userId === aidCase.authorId)}
             steps={steps}
             onOpenDm={onOpenDm}
-            onHandled={() => {
-              hide("shout", aidCase.id)
-              void read()
-            }}
+            onReported={read}
           />
         )}
       </Rows>

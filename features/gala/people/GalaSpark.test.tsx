@@ -26,7 +26,7 @@ test("a lit lamp is remembered for its member, and hidden from the next one on t
 
 test("a match leads into its conversation although the ledger can't be written", async () => {
   await renderScreen(lamp, { answers: { [LIGHT]: { ok: true, mutual: true, convId: "c1" } } })
-  jest.spyOn(storage, "set").mockImplementation(() => {
+  jest.spyOn(storage, "setOrThrow").mockImplementation(() => {
     throw new Error("The store is full")
   })
   light()

@@ -12,11 +12,10 @@ import { PAGE_COLOR, WaitOverlay } from "./overlays"
 
 /** Undefined until it is built for whoever is signed in now. */
 function useHandOverScript(): string | undefined {
-  const { isLoaded, user, getToken } = useAuth()
+  const { user, getToken } = useAuth()
   const [built, setBuilt] = useState<{ user: AuthUser | null; script: string }>()
 
   useEffect(() => {
-    if (!isLoaded) return
     let isCurrent = true
     void getToken()
       .catch(() => null)
@@ -27,7 +26,7 @@ function useHandOverScript(): string | undefined {
     return () => {
       isCurrent = false
     }
-  }, [isLoaded, user, getToken])
+  }, [user, getToken])
 
   return built?.user === user ? built.script : undefined
 }

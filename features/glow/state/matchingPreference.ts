@@ -39,7 +39,7 @@ export function writeGlowMatchingPreference(ownerId: OwnerUserId, active: boolea
   if (!validOwnerUserId(ownerId)) return false
   const byOwner = Object.fromEntries([...readChoices().set(ownerId, active)].slice(-MAX_OWNERS))
   try {
-    kv.set(GLOW_MATCHING_PREFERENCE_KEY, JSON.stringify({ version: 2, byOwner }))
+    kv.setOrThrow(GLOW_MATCHING_PREFERENCE_KEY, JSON.stringify({ version: 2, byOwner }))
     return true
   } catch {
     return false

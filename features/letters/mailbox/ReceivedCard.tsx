@@ -4,18 +4,17 @@ import { Text } from "@/ui/Text"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
-import type { BottleLetter } from "../bottleLetters"
+import { type BottleLetter, bottleInboxQuery } from "../bottleLetters"
 import { BottleGalaHandoff } from "./BottleGalaHandoff"
 import { LetterAnswer, LetterSheet, LetterText } from "./letterParts"
 
 type ReceivedCardProps = {
   letter: BottleLetter
-  onReported: () => void
   /** The way to answer, shown until the letter has its answer. */
   children: ReactNode
 }
 
-export function ReceivedCard({ letter, onReported, children }: ReceivedCardProps) {
+export function ReceivedCard({ letter, children }: ReceivedCardProps) {
   const t = useText(bottleTexts)
   const { id, from, revealed, content, status, replyContent } = letter
   return (
@@ -27,7 +26,7 @@ export function ReceivedCard({ letter, onReported, children }: ReceivedCardProps
       <UgcContentActions
         targetType="bottle"
         targetId={id}
-        onHandled={onReported}
+        refreshes={[bottleInboxQuery()]}
         style={{ marginVertical: -8 }}
       />
       {status === "replied" ? (

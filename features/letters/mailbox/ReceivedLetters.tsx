@@ -13,10 +13,9 @@ import { ReceivedCard } from "./ReceivedCard"
 import { ReplyBox, unsentAnswer } from "./ReplyBox"
 
 type Answer = { bottleId: string; content: string }
-type ReceivedLettersProps = { letters: readonly BottleLetter[]; onReported: (id: string) => void }
 
 /** One reply box is open at a time. */
-export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
+export function ReceivedLetters({ letters }: { letters: readonly BottleLetter[] }) {
   const t = useText(bottleTexts)
   const [openId, setOpenId] = useState<string>()
   const cache = useQueryClient()
@@ -46,7 +45,7 @@ export function ReceivedLetters({ letters, onReported }: ReceivedLettersProps) {
     <>
       <LetterSectionHead label={t("bottle.sectionReceived")} count={letters.length} accent={MARITIME.red} />
       {letters.map((letter) => (
-        <ReceivedCard key={letter.id} letter={letter} onReported={() => onReported(letter.id)}>
+        <ReceivedCard key={letter.id} letter={letter}>
           {letter.id === openId ? (
             <ReplyBox
               bottleId={letter.id}

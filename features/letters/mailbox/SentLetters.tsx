@@ -4,25 +4,23 @@ import { Text } from "@/ui/Text"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
 import { useText } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
-import type { BottleLetter } from "../bottleLetters"
+import { type BottleLetter, bottleInboxQuery } from "../bottleLetters"
 import { BottleGalaHandoff } from "./BottleGalaHandoff"
 import { LetterAnswer, LetterSectionHead, LetterSheet, LetterText } from "./letterParts"
 
-type SentLettersProps = { letters: readonly BottleLetter[]; onReported: (id: string) => void }
-
-export function SentLetters({ letters, onReported }: SentLettersProps) {
+export function SentLetters({ letters }: { letters: readonly BottleLetter[] }) {
   const t = useText(bottleTexts)
   return (
     <>
       <LetterSectionHead label={t("bottle.sectionSent")} count={letters.length} accent={MARITIME.brass} />
       {letters.map((letter) => (
-        <SentCard key={letter.id} letter={letter} onReported={() => onReported(letter.id)} />
+        <SentCard key={letter.id} letter={letter} />
       ))}
     </>
   )
 }
 
-function SentCard({ letter, onReported }: { letter: BottleLetter; onReported: () => void }) {
+function SentCard({ letter }: { letter: BottleLetter }) {
   const t = useText(bottleTexts)
   const { id, to, content, status, replyContent } = letter
   return (
@@ -34,7 +32,7 @@ function SentCard({ letter, onReported }: { letter: BottleLetter; onReported: ()
           <UgcContentActions
             targetType="bottle_reply"
             targetId={id}
-            onHandled={onReported}
+            refreshes={[bottleInboxQuery()]}
             style={styles.report}
           />
         </>

@@ -15,7 +15,7 @@ const IS_BROWSER = Platform.OS === "web"
 
 export type BubbleActions = {
   onRetract: (message: DmMessage) => void
-  onHandled: (message: DmMessage, outcome: "reported" | "blocked") => void
+  onHandled: (outcome: "reported" | "blocked") => void
 }
 
 type DmBubbleProps = { message: DmMessage; peerName: string; actions: BubbleActions }
@@ -56,7 +56,7 @@ export function DmBubble({ message, peerName, actions }: DmBubbleProps) {
         targetType="dm_message"
         targetId={message.id}
         testIDPrefix={`dm-message-${message.id}`}
-        onHandled={(outcome) => actions.onHandled(message, outcome)}
+        onHandled={actions.onHandled}
         style={bubbleStyles.safety}
       />
     </>

@@ -54,7 +54,7 @@ function useUnchanged(actions: BubbleActions): BubbleActions {
   })
   const [unchanged] = useState<BubbleActions>(() => ({
     onRetract: (message) => latest.current.onRetract(message),
-    onHandled: (message, outcome) => latest.current.onHandled(message, outcome),
+    onHandled: (outcome) => latest.current.onHandled(outcome),
   }))
   return unchanged
 }

@@ -4,6 +4,7 @@ import { cutText } from "@/core/cutText"
 import { dmListQuery } from "@/core/queries/dmList"
 import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { ask } from "@/ui/dialogs"
+import { hideItem } from "@/ui/hiddenItems"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
@@ -29,7 +30,7 @@ const RETRACT_TEXTS = {
 } as const
 
 /** Takes a message of the member's own back from both threads, after asking. */
-export function useRetractMessage(id: string, onRetracted: (messageId: string) => void) {
+export function useRetractMessage(id: string) {
   const t = useOwnTexts(RETRACT_TEXTS)
   const { show } = useToast()
 
@@ -39,9 +40,11 @@ export function useRetractMessage(id: string, onRetracted: (messageId: string) =
     refreshes: [dmMessagesQuery(id), dmListQuery()],
     done: t.retracted,
     failed: t.failed,
-    onDone: (_answer, messageId, cache) =>
-      changeNewestPage(cache, dmMessagesQuery(id), (page) => page && pageWithout(page, messageId)),
-    onDoneHere: (_answer, messageId) => onRetracted(messageId),
+    onDone(_answer, messageId, cache) {
+      changeNewestPage(cache, dmMessagesQuery(id), (page) => page && pageWithout(page, messageId))
+      // Also where an answer that was asked for earlier still brings it.
+      hideItem(cache, "dm_message", messageId)
+    },
   })
 
   return async ({ id: messageId, content, createdAt, fromMe }: DmMessage): Promise<void> => {

@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query"
 import { startTransition, useState } from "react"
 import { useIdlePolling } from "@/core/activity/useIdlePolling"
 import { isRefusal } from "@/core/api/errors"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useHiddenItems } from "@/ui/useHiddenItems"
 import { useWrite } from "@/ui/useWrite"
 import { EMPTY_HISTORY, hasEarlier, messagesOf, withEarlier, withNewestPage } from "./messageHistory"
 import { type DmMessage, dmMessagesQuery, readMessagesBefore } from "./thread"
@@ -20,7 +20,7 @@ export function useThreadMessages(id: string) {
   const refetchInterval = useIdlePolling(POLL_MS)
   const newest = useQuery({ ...dmMessagesQuery(id), refetchInterval })
   const [history, setHistory] = useState(EMPTY_HISTORY)
-  const hidden = useHiddenItems()
+  const isHidden = useIsHidden()
 
   const page = newest.data?.messages
   if (page && page !== history.page) setHistory(withNewestPage(history, page))
@@ -36,7 +36,7 @@ export function useThreadMessages(id: string) {
 
   const gone = isRefusal(newest.error) ? newest.error : undefined
   return {
-    messages: gone ? [] : messagesOf(history).filter((message) => !hidden.isHidden("dm_message", message.id)),
+    messages: gone ? [] : messagesOf(history).filter((message) => !isHidden("dm_message", message.id)),
     /** Whether the newest ones could be read the last time, also where older answers are at hand. */
     status: newest.status,
     /** Set once there is no such conversation any more: the other member has deleted their account. */
@@ -50,8 +50,5 @@ export function useThreadMessages(id: string) {
       const oldest = messagesOf(history).at(-1)
       if (oldest) earlier.run(oldest)
     },
-
-    /** Keeps a retracted or reported message out of sight, whatever answers still bring it. */
-    hide: (messageId: string) => hidden.hide("dm_message", messageId),
   } as const
 }

@@ -13,7 +13,6 @@ import { SegNote } from "./SegNote"
 /** What the entries can ask of the screen. */
 export type EntryActions = {
   answer: (answer: InviteAnswer) => void
-  hideReported: (id: string) => void
   retracted: (id: string) => void
   readOne: (id: string) => void
   noticeDrawn: (id: string) => () => void
@@ -38,7 +37,6 @@ export function EntryView({ entry, actions, answers, isReloading, userKind }: En
         <IncomingRow
           item={entry.item}
           onAnswer={actions.answer}
-          onUgcHandled={actions.hideReported}
           pending={answers.some(({ id }) => id === entry.item.id)}
         />
       )
@@ -56,7 +54,6 @@ export function EntryView({ entry, actions, answers, isReloading, userKind }: En
           userKind={userKind}
           onDrawn={actions.noticeDrawn}
           onReadOne={actions.readOne}
-          onUgcHandled={actions.hideReported}
         />
       )
     }

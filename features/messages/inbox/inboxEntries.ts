@@ -33,8 +33,8 @@ export type InboxLists = {
   notices: readonly InboxNotice[]
   /** Invitations that the service doesn't list yet. */
   localOnly: readonly InboxInvite[]
-  /** Entries that the member has reported. */
-  reported: ReadonlySet<string>
+  /** Whether the member has reported an invitation. */
+  isReported: (id: string) => boolean
   /** The match to which a link has led. */
   matchId: string | undefined
 }
@@ -53,11 +53,11 @@ function entriesOrNote<Item>(
   return items.length === 0 ? note("empty") : items.map(entryOf)
 }
 
-function meetEntries(chip: MeetChip, { inbox, localOnly, reported }: InboxLists) {
+function meetEntries(chip: MeetChip, { inbox, localOnly, isReported }: InboxLists) {
   if (inbox.isLoading) return undefined
   const invites =
     chip === "in"
-      ? (inbox.data?.incoming ?? []).filter(({ id }) => !reported.has(id))
+      ? (inbox.data?.incoming ?? []).filter(({ id }) => !isReported(id))
       : [...localOnly, ...(inbox.data?.outgoing ?? [])]
   const entries: InboxListEntry[] = invites.map((item) => ({ kind: chip, item }))
   if (inbox.isError && entries.length > 0)

@@ -7,5 +7,4 @@ export type NoticeProps = {
   /** For an effect: the notice can be seen from now on, until the returned cleanup. */
   onDrawn: (id: string) => () => void
   onReadOne: (id: string) => void
-  onUgcHandled: (id: string) => void
 }

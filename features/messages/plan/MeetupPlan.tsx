@@ -1,6 +1,5 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
-import type { ComponentType } from "react"
-import { useHiddenItems } from "@/ui/useHiddenItems"
+import { type ComponentType, useState } from "react"
 import { useNow } from "@/ui/useNow"
 import { useUnsent } from "@/ui/useUnsent"
 import { refreshAll } from "@/ui/useWrite"
@@ -104,18 +103,19 @@ function PlanOfOrigin(props: PlanOfOriginProps) {
   const { conversationId, thread, peerName, origin, now, onChange } = props
   const { isEditing, isReflecting, ...visit } = props.visit
   const cache = useQueryClient()
-  const { isHidden, hide } = useHiddenItems()
+  // For this visit only: the card that goes is also the way to change what the two have agreed on.
+  const [reported, setReported] = useState<readonly string[]>([])
   const closeForm = () => onChange({ isEditing: false, draft: EMPTY_DRAFT })
   const planWrite = usePlanWrite({ conversationId, meetupId: thread.meetupId }, origin, closeForm)
 
   const state = planStateOf(thread, now)
   const Card = isEditing && state !== "unlinked" ? PlanCard : CARDS[state]
   const planId = origin.planUgcTargetId
-  const isReported = planId !== null && isHidden("meetup_plan", planId)
+  const isReported = planId !== null && reported.includes(planId)
   const meetup = meetupOf(origin)
 
   function hideReported() {
-    if (planId) hide("meetup_plan", planId)
+    if (planId) setReported((others) => [...others, planId])
     refreshAll(cache, [everyDmMeta(conversationId)])
   }
 

@@ -7,16 +7,14 @@ import { SpokenOnly } from "@/ui/SpokenOnly"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { bubbleStyles } from "../talk/bubbleStyles"
-import type { PodMessage } from "./pod"
+import { type PodMessage, podAndMessages } from "./pod"
 
 /** Whoever wrote a message: a revealed member's name, or a code. Nobody signs the pod's own notices. */
 export const speakerOf = ({ kind, author, ref }: PodMessage): string =>
   kind === "system" ? "" : author?.name || ref
 
-type PodBubbleProps = { msg: PodMessage; onUgcHandled: (messageId: string) => void }
-
 /** One message of a pod: its own notice, the member's, or another's, which can be reported. */
-export const PodBubble = memo(function PodBubble({ msg, onUgcHandled }: PodBubbleProps) {
+export const PodBubble = memo(function PodBubble({ podId, msg }: { podId: string; msg: PodMessage }) {
   const { id, kind, content, fromMe } = msg
   if (kind === "system" || !(fromMe || msg.author || msg.ref)) {
     return (
@@ -55,7 +53,7 @@ export const PodBubble = memo(function PodBubble({ msg, onUgcHandled }: PodBubbl
           targetType="pod_message"
           targetId={id}
           testIDPrefix={`pod-message-${id}`}
-          onHandled={() => onUgcHandled(id)}
+          refreshes={podAndMessages(podId)}
           style={bubbleStyles.safety}
         />
       )}

@@ -1,5 +1,6 @@
 import * as v from "valibot"
 import { apiPath } from "@/core/apiPath"
+import { podListQuery } from "@/core/queries/pods"
 import {
   listOrNone,
   looseFlag,
@@ -100,3 +101,6 @@ export const podMessagesQuery = (id: string) =>
     staleTime: 5_000,
     keptOnDevice: true,
   })
+
+/** What a change in a pod puts out of date. */
+export const podAndMessages = (id: string) => [podQuery(id), podMessagesQuery(id), podListQuery()]

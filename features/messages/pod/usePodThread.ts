@@ -3,17 +3,17 @@ import { useEffect, useRef } from "react"
 import { useIdlePolling } from "@/core/activity/useIdlePolling"
 import { podListQuery } from "@/core/queries/pods"
 import { track } from "@/core/telemetry/track"
-import { useHiddenItems } from "@/ui/useHiddenItems"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { useIsInFront } from "@/ui/useIsInFront"
 import { refreshAll } from "@/ui/useWrite"
-import { podMessagesQuery, podQuery } from "./pod"
+import { podAndMessages, podMessagesQuery, podQuery } from "./pod"
 
 const POLL_MS = 8_000
 
 /** A pod and its messages, as this visit shows them. */
 export function usePodThread(id: string) {
   const cache = useQueryClient()
-  const hidden = useHiddenItems()
+  const isHidden = useIsHidden()
   // A poll marks the messages as read, so there is none while another page covers them.
   const refetchInterval = useIdlePolling(POLL_MS, { enabled: useIsInFront() })
   const { data: pod, isError: hasRecordFailed } = useQuery(podQuery(id))
@@ -30,19 +30,12 @@ export function usePodThread(id: string) {
     if (page) refreshAll(cache, [podListQuery()])
   }, [page, cache])
 
-  const reload = () => refreshAll(cache, [podQuery(id), podMessagesQuery(id), podListQuery()])
-  const hideReported = (messageId: string) => {
-    hidden.hide("pod_message", messageId)
-    reload()
-  }
-
   return {
     pod,
     /** A promise of anonymity: never made without the record, nor by an old one that could not be read again. */
     isSubmerged: pod !== undefined && !hasRecordFailed && pod.kind !== "meetup" && !pod.myRevealed,
-    messages: page?.messages.filter((message) => !hidden.isHidden("pod_message", message.id)),
+    messages: page?.messages.filter((message) => !isHidden("pod_message", message.id)),
     hasFailed: hasRecordFailed || hasPageFailed,
-    reload,
-    hideReported,
+    reload: () => refreshAll(cache, podAndMessages(id)),
   }
 }

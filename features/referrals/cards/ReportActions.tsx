@@ -1,11 +1,12 @@
 import { StyleSheet } from "react-native"
+import { ALL_REFERRALS } from "@/core/queries/referrals"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import type { Referral } from "../record/referral"
 
 type ReportActionsProps = {
   referral: Referral
   place: "wall-list" | "wall-card" | "company" | "detail"
-  onHandled: (id: string) => void
+  onHandled?: () => void
 }
 
 /** Only for a post that is known to be somebody else's. */
@@ -16,7 +17,8 @@ export function ReportActions({ referral: { id, isMine }, place, onHandled }: Re
       targetType="referral"
       targetId={id}
       testIDPrefix={`referral-${place}-${id}`}
-      onHandled={() => onHandled(id)}
+      refreshes={[ALL_REFERRALS]}
+      onHandled={onHandled}
       style={styles.line}
     />
   )

@@ -59,7 +59,7 @@ export function OfferCard({ referral, actions, company }: PostCardProps & { comp
           {t.ownLine}
         </Text>
       )}
-      <ReportActions referral={referral} place="company" onHandled={actions.hideReferral} />
+      <ReportActions referral={referral} place="company" />
     </ReferralCard>
   )
 }

@@ -7,11 +7,12 @@ import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { Publisher } from "../cards/Publisher"
 import { ReportActions } from "../cards/ReportActions"
+import { returnToReferrals } from "../record/openReferral"
 import { referralDate, WAITING_FOR_OFFER } from "../record/presentation"
 import type { Referral } from "../record/referral"
-import { useLeaveReported } from "../record/useLeaveReported"
 import { normalizeReferralImageUrls } from "../rules/imageUrls"
 import { Gallery } from "./Gallery"
 
@@ -28,7 +29,7 @@ const TEXTS = {
 
 export function DetailBody({ referral }: { referral: Referral }) {
   const t = useOwnTexts(TEXTS)
-  const leaveReported = useLeaveReported()
+  const page = useOwnPage()
   const { userId, kind, company, note, isMine, at } = referral
   const urls = normalizeReferralImageUrls(referral.imageUrls, referral.imageUrl)
   const time = referralDate(at, useNow(), { withTime: true })
@@ -56,7 +57,11 @@ export function DetailBody({ referral }: { referral: Referral }) {
         <Text variant="meta" tone="dim">
           {time && t.postedAt(time)}
         </Text>
-        <ReportActions referral={referral} place="detail" onHandled={leaveReported} />
+        <ReportActions
+          referral={referral}
+          place="detail"
+          onHandled={() => page.whenUncovered(returnToReferrals)}
+        />
       </View>
     </PaperPanel>
   )

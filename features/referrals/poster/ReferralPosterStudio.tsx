@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { ALL_REFERRALS } from "@/core/queries/referrals"
 import { CampaignCodeNote } from "@/features/posters/CampaignCodeNote"
 import { PosterActionRow } from "@/features/posters/PosterActionRow"
 import { PosterPreview } from "@/features/posters/PosterPreview"
@@ -7,8 +8,9 @@ import type { LinkSender } from "@/shell/links/shareLinks"
 import { maritimeShadow } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { useLeaveReported } from "../record/useLeaveReported"
+import { returnToReferrals } from "../record/openReferral"
 import { PosterPromise } from "./PosterPromise"
 import type { ReferralPosterInput } from "./posterModel"
 import { useReferralPoster } from "./useReferralPoster"
@@ -30,7 +32,7 @@ type ReferralPosterStudioProps = { referral: ReferralPosterInput; invite: Poster
 
 /** The poster, and beside or below it what it shows and the ways to pass it on. */
 export function ReferralPosterStudio({ referral, invite }: ReferralPosterStudioProps) {
-  const leaveReported = useLeaveReported()
+  const page = useOwnPage()
   const isWide = useResponsiveWidth() >= WIDE_WINDOW
   const { poster, actions } = useReferralPoster(
     referral,
@@ -51,7 +53,8 @@ export function ReferralPosterStudio({ referral, invite }: ReferralPosterStudioP
           <UgcContentActions
             targetType="referral"
             targetId={referral.id}
-            onHandled={leaveReported}
+            refreshes={[ALL_REFERRALS]}
+            onHandled={() => page.whenUncovered(returnToReferrals)}
             style={styles.report}
           />
         )}

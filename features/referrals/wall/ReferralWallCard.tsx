@@ -80,7 +80,7 @@ export function ReferralWallCard({
         onOpen={onOpen}
         ownBadge={<Tag tone="success" label={t.reachable} />}
       />
-      <ReportActions referral={referral} place="wall-card" onHandled={actions.hideReferral} />
+      <ReportActions referral={referral} place="wall-card" />
     </ReferralCard>
   )
 }

@@ -73,7 +73,7 @@ export function WallRow({ referral, actions, onOpen }: PostCardProps & { onOpen:
             />
           )}
         </View>
-        <ReportActions referral={referral} place="wall-list" onHandled={actions.hideReferral} />
+        <ReportActions referral={referral} place="wall-list" />
       </View>
     </ReferralCard>
   )

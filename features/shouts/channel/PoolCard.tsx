@@ -11,7 +11,6 @@ import { MARITIME } from "@/ui/palette"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import type { HiddenItems } from "@/ui/useHiddenItems"
 import { CardActions, ChannelCard } from "./ChannelCard"
 import { POOL_LOOKS, POOL_TEXTS } from "./poolKinds"
 import { ReportLine } from "./ReportLine"
@@ -30,12 +29,11 @@ export type PoolCardProps = {
   kind: PoolKind
   scope: PoolScope
   item: PoolItem
-  hidden: HiddenItems
   answer: AnswerWrite
 }
 
 /** An idea, or a bounty. A member's own reads in the open sea as among the sent: nobody can answer themselves. */
-export function PoolCard({ kind, scope, item, hidden, answer }: PoolCardProps) {
+export function PoolCard({ kind, scope, item, answer }: PoolCardProps) {
   const t = useOwnTexts(POOL_TEXTS)[kind]
   const { worth, onlyOne, settled } = useOwnTexts(TEXTS)
   const { emoji, color, shown } = POOL_LOOKS[kind]
@@ -72,7 +70,7 @@ export function PoolCard({ kind, scope, item, hidden, answer }: PoolCardProps) {
         )}
       </CardActions>
       {(isReceived || (scope === "public" && item.viewerIsAuthor === false)) && (
-        <ReportLine type={kind} id={item.id} hidden={hidden} />
+        <ReportLine type={kind} id={item.id} />
       )}
     </ChannelCard>
   )

@@ -2,9 +2,9 @@ import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { shoutsQuery } from "@/core/queries/shouts"
 import { useAuth } from "@/core/session/InviteAuthProvider"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import type { HiddenItems } from "@/ui/useHiddenItems"
 import { shoutCardEmoji, shoutCardLabel } from "../record/shoutCard"
 import { ChannelCard } from "./ChannelCard"
 import { ReportLine } from "./ReportLine"
@@ -19,13 +19,12 @@ const TEXTS = {
 } as const
 
 /** Shows that shouts do get caught, while nobody is shouting. */
-export function SettledStrip({ hidden }: { hidden: HiddenItems }) {
+export function SettledStrip() {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const { user } = useAuth()
-  const shouts = useQuery(shoutsQuery("settled")).data?.items.filter(
-    ({ id }) => !hidden.isHidden("shout", id),
-  )
+  const isHidden = useIsHidden()
+  const shouts = useQuery(shoutsQuery("settled")).data?.items.filter(({ id }) => !isHidden("shout", id))
   if (!shouts?.length) return null
   return (
     <View style={styles.strip}>
@@ -50,7 +49,7 @@ export function SettledStrip({ hidden }: { hidden: HiddenItems }) {
           <Text variant="body" tone="dim" numberOfLines={2}>
             {shout.body}
           </Text>
-          {shout.authorId !== user?.id && <ReportLine type="shout" id={shout.id} hidden={hidden} />}
+          {shout.authorId !== user?.id && <ReportLine type="shout" id={shout.id} />}
         </ChannelCard>
       ))}
     </View>

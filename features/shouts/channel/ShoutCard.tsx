@@ -10,7 +10,6 @@ import { CAMPUS_TONE } from "@/ui/schoolColor"
 import { Text } from "@/ui/Text"
 import { TextLink } from "@/ui/TextLink"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
-import type { HiddenItems } from "@/ui/useHiddenItems"
 import { useNow } from "@/ui/useNow"
 import { shoutCardEmoji, shoutCardLabel, shoutCardStatus } from "../record/shoutCard"
 import { ChannelCard } from "./ChannelCard"
@@ -41,9 +40,7 @@ const TEXTS = {
 
 const STATUS_COLORS = { open: MARITIME.red, claimed: MARITIME.brassDeep }
 
-type ShoutCardProps = Omit<ShoutActionsProps, "isOwn"> & { hidden: HiddenItems }
-
-export function ShoutCard({ hidden, ...actions }: ShoutCardProps) {
+export function ShoutCard(actions: Omit<ShoutActionsProps, "isOwn">) {
   const { shout, tab } = actions
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
@@ -84,7 +81,7 @@ export function ShoutCard({ hidden, ...actions }: ShoutCardProps) {
         </Text>
       )}
       <ShoutActions {...actions} isOwn={isOwn} />
-      {tab === "open" && !isOwn && <ReportLine type="shout" id={shout.id} hidden={hidden} />}
+      {tab === "open" && !isOwn && <ReportLine type="shout" id={shout.id} />}
     </ChannelCard>
   )
 }

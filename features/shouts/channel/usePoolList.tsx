@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { type PoolScope, poolItemsQuery } from "@/core/queries/poolItems"
 import { Choices } from "@/ui/Choices"
 import { EmptyState } from "@/ui/EmptyState"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { PoolCard, type PoolCardProps } from "./PoolCard"
 import { openPosting } from "./PostButton"
@@ -23,17 +24,18 @@ type PoolListOptions = Omit<PoolCardProps, "item"> & {
 
 /** What a `ChannelList` shows of the ideas, or of the bounties. */
 export function usePoolList({ isShown, onScope, ...card }: PoolListOptions) {
-  const { kind, scope, hidden } = card
+  const { kind, scope } = card
   const t = useOwnTexts(POOL_TEXTS)[kind]
   const { post } = useOwnTexts(SEGMENT_TEXTS)[kind]
   const names = useOwnTexts(SCOPE_NAMES)
+  const isHidden = useIsHidden()
   const query = poolItemsQuery(kind, scope)
   const read = useQuery({ ...query, enabled: isShown })
   const scopes = SCOPES.map((value) => ({ value, label: names[value], accent: POOL_LOOKS[kind].underline }))
   return {
     query,
     read,
-    items: read.data?.[scope].filter(({ id }) => !hidden.isHidden(kind, id)),
+    items: read.data?.[scope].filter(({ id }) => !isHidden(kind, id)),
     renderItem: (item: PoolCardProps["item"]) => <PoolCard {...card} item={item} />,
     tabs: <Choices look="underlined" options={scopes} value={scope} onChange={onScope} />,
     strap: t.strap,

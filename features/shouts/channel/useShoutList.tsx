@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query"
 import { type Shout, shoutsQuery } from "@/core/queries/shouts"
 import { Choices } from "@/ui/Choices"
 import { EmptyState } from "@/ui/EmptyState"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { useOwnTexts } from "@/ui/texts/locale"
-import type { HiddenItems } from "@/ui/useHiddenItems"
 import { openPosting } from "./PostButton"
 import { SettledStrip } from "./SettledStrip"
 import { ShoutCard } from "./ShoutCard"
@@ -25,24 +25,22 @@ type ShoutListOptions = {
   isShown: boolean
   tab: ShoutTab
   onTab: (tab: ShoutTab) => void
-  hidden: HiddenItems
   writes: ShoutWrites
   onBoost: (shout: Shout) => void
 }
 
 /** What a `ChannelList` shows of the shouts. */
-export function useShoutList({ isShown, tab, onTab, hidden, writes, onBoost }: ShoutListOptions) {
+export function useShoutList({ isShown, tab, onTab, writes, onBoost }: ShoutListOptions) {
   const t = useOwnTexts(TEXTS)
+  const isHidden = useIsHidden()
   const query = shoutsQuery(tab)
   const read = useQuery({ ...query, enabled: isShown })
   const tabs = SHOUT_TABS.map((value) => ({ value, label: t[value].name }))
   return {
     query,
     read,
-    items: read.data?.items.filter(({ id }) => !hidden.isHidden("shout", id)),
-    renderItem: (shout: Shout) => (
-      <ShoutCard shout={shout} tab={tab} hidden={hidden} writes={writes} onBoost={onBoost} />
-    ),
+    items: read.data?.items.filter(({ id }) => !isHidden("shout", id)),
+    renderItem: (shout: Shout) => <ShoutCard shout={shout} tab={tab} writes={writes} onBoost={onBoost} />,
     tabs: <Choices look="underlined" options={tabs} value={tab} onChange={onTab} />,
     empty: (
       <>
@@ -51,7 +49,7 @@ export function useShoutList({ isShown, tab, onTab, hidden, writes, onBoost }: S
           note={t.emptyNote}
           action={tab === "open" ? { label: t.post, onPress: openPosting } : undefined}
         />
-        {tab === "open" && <SettledStrip hidden={hidden} />}
+        {tab === "open" && <SettledStrip />}
       </>
     ),
   }

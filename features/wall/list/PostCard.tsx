@@ -17,7 +17,7 @@ import { useReactions } from "../reactions/useReactions"
 import { PostHeading } from "../record/PostHeading"
 import { EVERY_WALL, type UndertowPost } from "../record/undertowPost"
 
-export function PostCard({ post, onReported }: { post: UndertowPost; onReported: (id: string) => void }) {
+export function PostCard({ post }: { post: UndertowPost }) {
   const { id } = post
   const reactions = useReactions(post, [EVERY_WALL])
   const open = () => openPage({ pathname: "/undertow/[id]", params: { id } })
@@ -52,7 +52,7 @@ export function PostCard({ post, onReported }: { post: UndertowPost; onReported:
               targetType="undertow_post"
               targetId={id}
               testIDPrefix={`undertow-wall-post-${id}`}
-              onHandled={() => onReported(id)}
+              refreshes={[EVERY_WALL]}
             />
           )}
         </View>

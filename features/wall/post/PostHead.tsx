@@ -1,9 +1,11 @@
 import type { ReactNode } from "react"
 import { StyleSheet, View } from "react-native"
+import { goBack } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
+import { useOwnPage } from "@/ui/useOwnPage"
 import { UndertowSharePoster } from "../poster/UndertowSharePoster"
 import { ActionPill } from "../reactions/ActionPill"
 import { Poll } from "../reactions/Poll"
@@ -13,12 +15,13 @@ import { PostHeading } from "../record/PostHeading"
 import { type AnsweredPost, postAndWall } from "../record/undertowPost"
 import { useFollow } from "./postWrites"
 
-type PostHeadProps = { post: AnsweredPost; onReported: () => void; refreshButton: ReactNode }
+type PostHeadProps = { post: AnsweredPost; refreshButton: ReactNode }
 
 /** The post in full, down to the heading of its answers. */
-export function PostHead({ post, onReported, refreshButton }: PostHeadProps) {
+export function PostHead({ post, refreshButton }: PostHeadProps) {
   const reactions = useReactions(post, postAndWall(post.id))
   const follow = useFollow(post)
+  const page = useOwnPage()
   return (
     <>
       <PaperPanel texture={false} contentStyle={styles.panel}>
@@ -31,7 +34,8 @@ export function PostHead({ post, onReported, refreshButton }: PostHeadProps) {
             targetType="undertow_post"
             targetId={post.id}
             testIDPrefix={`undertow-detail-post-${post.id}`}
-            onHandled={onReported}
+            refreshes={postAndWall(post.id)}
+            onHandled={() => page.whenUncovered(goBack)}
             style={styles.safety}
           />
         )}

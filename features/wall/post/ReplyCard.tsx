@@ -5,7 +5,7 @@ import { MARITIME } from "@/ui/palette"
 import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
-import type { UndertowReply } from "../record/undertowPost"
+import { postAndWall, type UndertowReply } from "../record/undertowPost"
 import { authorLine } from "../record/vocabulary"
 import type { Connecting } from "./postWrites"
 
@@ -14,9 +14,9 @@ const GREEN: ButtonLook = {
   text: { color: MARITIME.success },
 }
 
-type ReplyCardProps = { reply: UndertowReply; connecting: Connecting; onReported: () => void }
+type ReplyCardProps = { postId: string; reply: UndertowReply; connecting: Connecting }
 
-export function ReplyCard({ reply, connecting, onReported }: ReplyCardProps) {
+export function ReplyCard({ postId, reply, connecting }: ReplyCardProps) {
   const { id, connectable } = reply
   return (
     <View testID={`undertow-reply-${id}`} style={styles.card}>
@@ -48,7 +48,7 @@ export function ReplyCard({ reply, connecting, onReported }: ReplyCardProps) {
             targetType="undertow_reply"
             targetId={id}
             testIDPrefix={`undertow-reply-${id}`}
-            onHandled={onReported}
+            refreshes={postAndWall(postId)}
             style={[styles.last, styles.safety]}
           />
         )}

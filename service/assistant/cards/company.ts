@@ -1,7 +1,7 @@
 import { refusedIn } from "@/core/sentences/people"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { lastContactsOf } from "../../features/fate/lastContacts"
-import type { Member } from "../../members/member"
+import type { Member, Texts } from "../../members/member"
 import { portraitOf } from "../introducePeople"
 import { type Match, matchItem, rankByWish, rankPeople } from "../matchPeople"
 import { everyNamedIn, type Reply, type Talk } from "../talk"
@@ -28,7 +28,7 @@ function present(matches: Match[], { language }: Talk, opening: string, closing 
  * Those who fit the words best, then whoever suits the one they are chosen for. Who has yet to write a card is among them
  * only where the question names them.
  */
-function ranked(talk: Talk, forWhom: Member, words: string): Match[] {
+function ranked(talk: Talk, forWhom: Member, words: string): { fitting: Match[]; rest: Match[] } {
   const { asker, members, now } = talk
   const named = everyNamedIn(talk.question, talk)
   // "别叫唐棣"
@@ -41,45 +41,85 @@ function ranked(talk: Talk, forWhom: Member, words: string): Match[] {
   )
   const fitting = rankByWish(forWhom, others, readWish(words, forWhom, members), now)
   const rest = others.filter((other) => !fitting.some(({ member }) => member === other))
-  return [...fitting, ...rankPeople(forWhom, rest, ANYBODY, now)]
+  return { fitting, rest: rankPeople(forWhom, rest, ANYBODY, now) }
 }
 
-/** Two to four: everybody whom the question names, filled up to three. */
-export function aTable(talk: Talk, opening: string, closing: string): Reply {
+function bestFor(talk: Talk, forWhom: Member, words: string): Match[] {
+  const { fitting, rest } = ranked(talk, forWhom, words)
+  return [...fitting, ...rest]
+}
+
+/** Whoever lives in the asker's city can come tonight. */
+export const isNear =
+  ({ city }: Member) =>
+  (member: Member) =>
+    city !== "" && member.city === city
+
+const ON_THE_TABLES_CARD: Texts = {
+  zh: "人和时间在卡片上定，你按下发送才算数。",
+  en: "Guests and time are settled on the card, and nothing goes out until you press send.",
+}
+const A_TABLE: Texts = {
+  zh: "这一桌人，方向挨着又不重样才聊得开。我会请这几位：",
+  en: "This table needs people from fields that touch without being the same. I would ask these:",
+}
+const SAME_TABLE: Texts = { zh: "好的，这一桌照你说的来：", en: "Sure, this table, as you said:" }
+
+/**
+ * Two to four: everybody whom the question names, filled up to three. By how `opening` begins, the app knows a table where
+ * the question's words don't tell.
+ */
+export function aTable(
+  talk: Talk,
+  opening = A_TABLE[talk.language],
+  closing = ON_THE_TABLES_CARD[talk.language],
+): Reply {
   const named = everyNamedIn(talk.question, talk)
   const isNamed = ({ member }: Match) => Number(named.includes(member))
-  const guests = ranked(talk, talk.asker, talk.question).sort((one, other) => isNamed(other) - isNamed(one))
+  const comesSoon = ({ member }: Match) => Number(isNear(talk.asker)(member))
+  const { fitting, rest } = ranked(talk, talk.asker, talk.question)
+  const guests = [...fitting, ...rest.sort((one, other) => comesSoon(other) - comesSoon(one))].sort(
+    (one, other) => isNamed(other) - isNamed(one),
+  )
   const seats = Math.min(MOST_AT_A_TABLE, Math.max(MOST_NAMED, named.length))
   return present(guests.slice(0, seats), talk, opening, closing)
 }
 
+/** The same guests, for another plan. */
+export function sameTable(talk: Talk): Reply {
+  const { asker, now, language, standing } = talk
+  const guests = standing.list.flatMap((one) => rankPeople(asker, [one], ANYBODY, now))
+  return guests.length
+    ? present(guests, talk, SAME_TABLE[language], ON_THE_TABLES_CARD[language])
+    : aTable(talk)
+}
+
+/** The table with whatever was asked of it since; `others` than who has been shown, where they aren't wanted. */
+export function anotherTable(talk: Talk, { others }: { others: boolean }): Reply {
+  const { standing, question, language } = talk
+  const words = [...standing.wished, question].join("\n")
+  const members = others ? talk.members.filter((member) => !standing.shown.includes(member)) : talk.members
+  return aTable({ ...talk, members, question: words }, SAME_TABLE[language])
+}
+
 /** People close to another member's field. */
 export const peopleAround = (person: Member, talk: Talk, opening: string): Reply =>
-  present(ranked(talk, person, person.tags.join(" ")).slice(0, MOST_NAMED), talk, opening)
+  present(bestFor(talk, person, person.tags.join(" ")).slice(0, MOST_NAMED), talk, opening)
 
 /** Of those whom `fits` picks, the ones who suit the asker best. */
 export function somePeople(talk: Talk, opening: string, fits: (member: Member) => boolean): Reply {
-  const picked = ranked(talk, talk.asker, talk.question).filter(({ member }) => fits(member))
+  const picked = bestFor(talk, talk.asker, talk.question).filter(({ member }) => fits(member))
   return present(picked.slice(0, MOST_NAMED), talk, opening)
 }
 
-/** What the talk was about before this follow-up, which may have come several times, and whom it has named since. */
-function subjectOf(talk: Talk): { question: string; named: Member[] } {
-  const { turns } = talk
-  const start = turns.findLastIndex(({ role, content }) => role === "user" && content !== talk.question)
-  const replies = turns.slice(Math.max(0, start)).filter(({ role }) => role === "assistant")
-  const named = everyNamedIn(replies.map(({ content }) => content).join("\n"), talk)
-  return { question: turns[start]?.content ?? "", named }
-}
+export const isUnnamed =
+  ({ standing }: Talk) =>
+  (member: Member) =>
+    !standing.shown.includes(member)
 
-export function isUnnamed(talk: Talk): (member: Member) => boolean {
-  const { named } = subjectOf(talk)
-  return (member) => !named.includes(member)
-}
-
-/** Others for the question before this one than its replies have named. */
+/** Others for what the talk is about than it has shown. */
 export const othersThanNamed = (talk: Talk, opening: string): Reply =>
-  somePeople({ ...talk, question: subjectOf(talk).question }, opening, isUnnamed(talk))
+  somePeople({ ...talk, question: talk.standing.wished.join("\n") }, opening, isUnnamed(talk))
 
 /** People with whom the asker has had nothing to do yet. */
 export function strangers(talk: Talk, opening: string, fits = (_member: Member) => true): Reply {

@@ -4,7 +4,7 @@ import { lastContactsOf } from "../../features/fate/lastContacts"
 import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
 import type { Member } from "../../members/member"
 import { WHO_IS_MEANT } from "../sayings"
-import { isBelowEmptyCard, lastNamed, type Reply, type Talk } from "../talk"
+import { lastNamed, type Reply, type Talk } from "../talk"
 import {
   fieldOf,
   isFarFrom,
@@ -30,7 +30,7 @@ const NOBODY_ON_CARD = "卡片上还没有人，这一句先不替你写给谁�
 const aboutLast =
   (answer: (person: Member, talk: Talk) => string | Reply) =>
   (talk: Talk): string | Reply => {
-    if (isBelowEmptyCard(talk)) return NOBODY_ON_CARD
+    if (talk.standing.isCardEmpty) return NOBODY_ON_CARD
     const person = lastNamed(talk)
     return person ? answer(person, talk) : WHO_IS_MEANT.zh
   }
@@ -56,7 +56,7 @@ function waiting(talk: Talk): string {
 }
 
 function pairing(talk: Talk): string | Reply {
-  const named = isBelowEmptyCard(talk) ? undefined : lastNamed(talk)
+  const named = talk.standing.isCardEmpty ? undefined : lastNamed(talk)
   const person = named ?? talk.members.find(({ id, seeks }) => id !== talk.asker.id && seeks)
   if (!person) return WHO_IS_MEANT.zh
   return peopleAround(
@@ -110,8 +110,8 @@ const FOLLOW_UP_ANSWERS: Record<string, Answer> = {
   变成三人局: aboutLast((person, talk) =>
     peopleAround(person, talk, `先问过**${person.name}**，再从这几位里请第三个人：`),
   ),
-  换一桌人: (talk) => othersThanNamed(talk, "换一桌，这几位刚才都不在座："),
-  加一个备选人: (talk) => othersThanNamed(talk, "有人来不了，就从这几位里补："),
+  换一桌人: (talk) => othersThanNamed(talk, "这一桌换几位，刚才都不在座："),
+  加一个备选人: (talk) => othersThanNamed(talk, "这一桌有人来不了，就从这几位里补："),
   换中间人: aboutLast(
     ({ name }) =>
       `想认识的还是**${name}**。有依据的中间人都排在卡片上，按卡片里的「换中间人」就轮到下一位；没有这个按钮，就是暂时只有这一位，或者一位也没有。`,

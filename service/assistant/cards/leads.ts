@@ -11,7 +11,6 @@ import type { Member, Texts } from "../../members/member"
 import { argueBack } from "../arguing"
 import { REHEARSAL_OFFER } from "../sayings"
 import { lastNamed, namedIn, personMeant, type Reply, type Talk } from "../talk"
-import { aTable } from "./company"
 import { unansweredOf } from "./logbook"
 import { openerFor } from "./openers"
 
@@ -54,8 +53,8 @@ const DINNER_LEADS: Record<ReturnType<typeof dinnerAt>["stage"], Texts> = {
 
 export const leadToDinner = ({ now }: Talk): Texts => DINNER_LEADS[dinnerAt(now).stage]
 
-/** The other intents are answered as if there were no cards. */
-export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead> = {
+/** A table's guests are `aTable`'s; the other intents are answered as if there were no cards. */
+export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build" | "meetup">, Lead> = {
   rehearsal: { says: REHEARSAL_OFFER.zh, en: REHEARSAL_OFFER.en },
   direct_meetup: {
     // The app sends the invitation only below a plain yes.
@@ -93,14 +92,6 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead>
       "记三样就好：见了谁，TA 说了哪一句，你下一步做什么。别的，潮水会带走。",
     ),
     toCard: "写在下面，只有你自己看得到。",
-  },
-  meetup: {
-    says: (talk) =>
-      aTable(
-        talk,
-        "一桌人，方向挨着又不重样才聊得开。我会请这几位：",
-        "人和时间在卡片上定，你按下发送才算数。",
-      ),
   },
   partner: { says: "找搭子，先定地点再定人：有了去处，开口就只剩一句「去不去」。", toCard: "从下面挑一样。" },
   idea: {
@@ -217,5 +208,6 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build">, Lead>
         ? `这两周里，我会先去「${first.title}」。挑一场就好，散场后多留二十分钟。`
         : "这两周没有对得上的活动。不如自己攒一个小局。"
     },
+    en: "These are the events of the next two weeks. Pick one, and stay twenty minutes after it ends.",
   },
 }

@@ -1,6 +1,6 @@
 import { calledName } from "@/core/calledName"
 import type { Member } from "../../members/member"
-import { draftOpener, hook } from "../drafts"
+import { hook } from "../drafts"
 import type { Talk } from "../talk"
 
 type Facts = { topic: string; own: string; asker: Member }
@@ -53,14 +53,6 @@ export function openerFor(person: Member, { asker, question }: Talk): string {
   const facts = { topic, own: asker.tags[0] ?? "一个新项目", asker }
   return `写给**${person.name}**：\n\n${calledName(person.name)}你好，${write(facts)}`
 }
-
-/** The same in either language. */
-export const firstLineTo = (person: Member, talk: Talk): string =>
-  talk.language === "zh"
-    ? openerFor(person, talk)
-    : `To **${person.name}**:\n\n${draftOpener(talk.asker, person, "en")}`
-
-export const A_FIRST_LINE = /你好，|\bHello\b/
 
 /** Asks for advice only: whoever gets it may not know the target at all. */
 export const askingTheWay = (asked: Member, target: Member): string =>

@@ -1,8 +1,10 @@
 import type { Member } from "../../members/member"
 import { describeInFull } from "../introducePeople"
 import { askForProfile, askWhatHidesThem } from "../profileTalk"
+import { REHEARSAL_OFFER } from "../sayings"
 import { everyNamedIn, lastNamed, namedIn, type Reply, type Talk } from "../talk"
 import { aTable, fieldOf, isFarFrom, peopleAround, strangers } from "./company"
+import { LEADS } from "./leads"
 import { namesOf, unansweredOf } from "./logbook"
 import {
   chains,
@@ -101,7 +103,7 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
     (talk) =>
       aTable(
         talk,
-        `「${quoted(talk)}」的名单这样配：一个做过的，一个正在做的，一个外行。我会先请：`,
+        `这一桌「${quoted(talk)}」的名单这样配：一个做过的，一个正在做的，一个外行。我会先请：`,
         "破冰 30 分钟：前 10 分钟，每人讲一件和主题有关的糗事；中间 15 分钟两两聊，再替对方向全桌提一个问题；最后 5 分钟，选出今晚只聊的那一个。\n\n人和时间在卡片上定。",
       ),
   ],
@@ -301,14 +303,13 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
         (member) => member.kind === "thinker" && isFarFrom(talk.asker)(member),
       ),
   ],
+  [/^帮我组一桌|^本周约个饭$/, (talk) => aTable(talk, "这一桌不用大，一顿饭，三四个人正好。我会请这几位：")],
   [
-    /^帮我组一桌|^本周约个饭$/,
-    (talk) => aTable(talk, "一顿饭，三四个人正好。我会请这几位：", "人和时间在卡片上定，你按下发送才算数。"),
+    /^(Help me arrange a meetup|Draft a meetup invite for me|I want to start a meetup|约个局)$|^这两周没什么活动|^There are few activities/,
+    (talk) => aTable(talk),
   ],
-
-  [/^约个局$/, (talk) => aTable(talk, "一个小局，三四个人正好。我会请这几位：", "先约下一位，再叫其他人。")],
   [
-    /^(Help me arrange a meetup|Set up a project collaboration)$/,
+    /^Set up a project collaboration$/,
     (talk) => strangers(talk, "Begin with one person and half an hour. You have yet to invite these:"),
   ],
   [
@@ -320,6 +321,19 @@ const SEED_ANSWERS: [asked: RegExp, answer: Answer][] = [
         "Ask each of the two first, and tell them why it is the other. When somebody wants you as a bridge, the request comes to your inbox, and you decide whether to pass it on.",
       ),
   ],
+  [
+    /怎么.{0,4}约.*咖啡|^How to send a coffee invite$/,
+    (talk) =>
+      inLanguage(
+        talk,
+        "说「约」，接着是名字、做什么、什么时候，比如「约某某周六喝咖啡」。说得明白，我就直接送到 TA 的收件箱；有一处不清楚，下面先给你一份草稿，按下发送才走。送出后一分钟内能撤回。",
+        'Say "invite", then the name, what for and when, as in "invite … for coffee on Saturday". You get a draft to look at, and it goes out once you press send. For a minute the card can take it back.',
+      ),
+  ],
+  // The app draws the same cards below these as below the Chinese ones.
+  [/^Give me a taste quiz$/, () => LEADS.pop_quiz.en as string],
+  [/^Rehearse tomorrow's conversation$/, () => REHEARSAL_OFFER.en],
+  [/^Show me recent activities$/, () => LEADS.events_related.en as string],
   [
     /^Tell me how to earn shared-memory badges$/,
     () =>

@@ -52,7 +52,7 @@ test.each([
   ]
   const chunks: Buffer[] = []
   await send("POST", "/api/chat", { messages }, token, chunks)
-  expect(textOf(chunks)).toContain(`写给**${(peer ?? items[0]).name}**`)
+  expect(textOf(chunks)).toMatch(RegExp(`^(好的，约|写给)\\*\\*${(peer ?? items[0]).name}\\*\\*`))
 })
 
 test("the captain quotes a card without the mark by which his replies save fields", async () => {

@@ -1,6 +1,5 @@
 import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
-import { unlessRefused } from "@/core/stores/unlessRefused"
 
 const COUNT_KEY = KEYS.webPushDismissals
 const LAST_AT_KEY = KEYS.webPushDismissedAt
@@ -17,8 +16,6 @@ export const readDismissals = () => ({
 })
 
 export function countDismissal(): void {
-  unlessRefused(() => {
-    kv.set(COUNT_KEY, String(readNumber(COUNT_KEY) + 1))
-    kv.set(LAST_AT_KEY, String(Date.now()))
-  })
+  kv.set(COUNT_KEY, String(readNumber(COUNT_KEY) + 1))
+  kv.set(LAST_AT_KEY, String(Date.now()))
 }

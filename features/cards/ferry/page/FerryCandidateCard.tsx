@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native"
-import type { DuTopic } from "@/core/queries/ferry"
+import { BOTH_SHORES, type DuTopic } from "@/core/queries/ferry"
 import { joinFacts } from "@/core/textLine"
 import { isReportableAs } from "@/core/ugc"
 import { Button } from "@/ui/Button"
@@ -15,14 +15,9 @@ const TEXTS = {
   profileSpoken: [(name: string) => `查看 ${name} 的档案`, (name: string) => `See the profile of ${name}`],
 } as const
 
-type FerryCandidateCardProps = {
-  item: DuTopic
-  index: number
-  wide: boolean
-  onUgcHandled: (targetId: string) => void
-}
+type FerryCandidateCardProps = { item: DuTopic; index: number; wide: boolean }
 
-export function FerryCandidateCard({ item, index, wide, onUgcHandled }: FerryCandidateCardProps) {
+export function FerryCandidateCard({ item, index, wide }: FerryCandidateCardProps) {
   const t = useOwnTexts(TEXTS)
   const meta = joinFacts(item.school, item.grade, item.role)
   return (
@@ -53,11 +48,7 @@ export function FerryCandidateCard({ item, index, wide, onUgcHandled }: FerryCan
             style={styles.link}
           />
           {isReportableAs("du_topic", item) && (
-            <UgcContentActions
-              targetType="du_topic"
-              targetId={item.ugcTargetId}
-              onHandled={() => onUgcHandled(item.ugcTargetId)}
-            />
+            <UgcContentActions targetType="du_topic" targetId={item.ugcTargetId} refreshes={[BOTH_SHORES]} />
           )}
         </View>
       </View>

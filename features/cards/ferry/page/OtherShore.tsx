@@ -1,14 +1,12 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { type DuDirection, otherSideOf } from "@/core/ferry"
-import { BOTH_SHORES } from "@/core/queries/ferry"
 import { Button } from "@/ui/Button"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { NotLoaded } from "@/ui/Loaded"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { Titles } from "@/ui/Titles"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useReportedIds } from "../../kit/useReportedIds"
 import { DU_DIRECTION_COPY } from "../ferryTexts"
 import type { Ferry } from "../useFerry"
 import { FerryCandidateCard } from "./FerryCandidateCard"
@@ -40,14 +38,8 @@ type OtherShoreProps = { direction: DuDirection; read: Ferry["otherShore"]; wide
 export function OtherShore({ direction, read, wide }: OtherShoreProps) {
   const t = useOwnTexts(TEXTS)
   const copy = useOwnTexts(DU_DIRECTION_COPY)
-  const cache = useQueryClient()
-  const reported = useReportedIds()
-  const shown = read.data?.list.filter(({ ugcTargetId }) => !reported.has(ugcTargetId))
-
-  function handleDuTopicUgc(targetId: string): void {
-    reported.add(targetId)
-    void cache.invalidateQueries(BOTH_SHORES)
-  }
+  const isHidden = useIsHidden()
+  const shown = read.data?.list.filter(({ ugcTargetId }) => !isHidden("du_topic", ugcTargetId))
 
   return (
     <View style={styles.shore}>
@@ -74,13 +66,7 @@ export function OtherShore({ direction, read, wide }: OtherShoreProps) {
       ) : (
         <View style={styles.cards}>
           {shown.map((item, index) => (
-            <FerryCandidateCard
-              key={item.userId}
-              item={item}
-              index={index}
-              wide={wide}
-              onUgcHandled={handleDuTopicUgc}
-            />
+            <FerryCandidateCard key={item.userId} item={item} index={index} wide={wide} />
           ))}
         </View>
       )}

@@ -45,10 +45,10 @@ type AidCaseEntryProps = {
   author: GalaTicket | undefined
   steps: Write<CaseStep>
   onOpenDm: (place: ThreadPlace) => void
-  onHandled: () => void
+  onReported: () => void
 }
 
-export function AidCaseEntry({ aidCase, author, steps, onOpenDm, onHandled }: AidCaseEntryProps) {
+export function AidCaseEntry({ aidCase, author, steps, onOpenDm, onReported }: AidCaseEntryProps) {
   const t = useText(aidTable)
   const { id, whenText, dmId, meetupId, viewerRole } = aidCase
   const { key, text } = parseGalaAidBody(aidCase.body)
@@ -110,7 +110,7 @@ export function AidCaseEntry({ aidCase, author, steps, onOpenDm, onHandled }: Ai
             testIDPrefix={`gala-aid-shout-${id}`}
             color={DIM}
             style={styles.atEnd}
-            onHandled={onHandled}
+            onHandled={onReported}
           />
         )}
       </Wrap>

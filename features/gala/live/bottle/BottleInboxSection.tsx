@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { useText } from "@/ui/texts/locale"
-import { useHiddenItems } from "@/ui/useHiddenItems"
 import { GalaCopy } from "../../look/GalaCopy"
 import { GalaTag } from "../../look/GalaTag"
 import { SectionHead } from "../../look/SectionHead"
@@ -17,7 +17,7 @@ export function BottleInboxSection({
   ...forCards
 }: Omit<BottleCardProps, "bottle"> & { sea: BottleSea }) {
   const t = useText(bottleTable)
-  const { isHidden, hide } = useHiddenItems()
+  const isHidden = useIsHidden()
   const { inbox, isReading } = sea
   const sent = inbox?.sent ?? []
   const received = inbox?.received.filter(({ id }) => !isHidden("bottle", id)) ?? []
@@ -72,12 +72,7 @@ export function BottleInboxSection({
       ))}
       {heading("arrivedForMe", received.length)}
       {received.map((bottle) => (
-        <ReceivedBottleCard
-          key={bottle.id}
-          bottle={bottle}
-          onHandled={() => hide("bottle", bottle.id)}
-          {...forCards}
-        />
+        <ReceivedBottleCard key={bottle.id} bottle={bottle} {...forCards} />
       ))}
     </View>
   )

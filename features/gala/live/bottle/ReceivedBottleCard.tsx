@@ -12,7 +12,7 @@ import { bottleTable } from "./bottleTexts"
 import { MiniButton } from "./MiniButton"
 import type { BottleCardProps } from "./SentBottleCard"
 
-export function ReceivedBottleCard({ onHandled, ...props }: BottleCardProps & { onHandled: () => void }) {
+export function ReceivedBottleCard(props: BottleCardProps) {
   const t = useText(bottleTable)
   const { bottle } = props
   return (
@@ -22,7 +22,7 @@ export function ReceivedBottleCard({ onHandled, ...props }: BottleCardProps & { 
       </GalaCopy>
       <GalaCopy variant="reading">『{bottle.content}』</GalaCopy>
       {isDelivered(bottle) ? <Unanswered {...props} /> : <Answered {...props} />}
-      <UgcContentActions targetType="bottle" targetId={bottle.id} color={DIM} onHandled={onHandled} />
+      <UgcContentActions targetType="bottle" targetId={bottle.id} color={DIM} />
     </GalaCard>
   )
 }

@@ -24,8 +24,8 @@ export type PolledRecord<Data> = {
 type Tagged<Data> = { record: Data; etag: string | null }
 
 /**
- * One endpoint, read again and again with `if-none-match`. It lies outside the query cache, which would write every
- * change to the device, though the evening's records are worth nothing after a restart.
+ * One endpoint, read again and again with `if-none-match`. Not by React Query, whose `refetchInterval` waits for the last
+ * answer: in a hall full of phones one that stalls would hold back the auction's next prices until its time limit.
  */
 export function createConditionalRead<Data>({ path, schema, merge }: ReadSource<Data>) {
   const { subscribe, tell } = createListeners()

@@ -1,6 +1,7 @@
-import { renderHook } from "@testing-library/react-native"
+import { act, renderHook } from "@testing-library/react-native"
 import * as v from "valibot"
 import { createConditionalRead } from "./conditionalRead"
+import { useConditionalRead } from "./useConditionalRead"
 import { usePolling } from "./usePolling"
 
 afterEach(() => {
@@ -52,6 +53,24 @@ test("a late answer replaces neither a newer one nor a confirmed change", async 
   expect(getSnapshot().data).toEqual({ n: 4 })
   await ask()(500)
   expect(validators.at(-1)).toBeNull()
+})
+
+test("an answer that stalls holds up none of the next", async () => {
+  jest.useFakeTimers()
+  const stalled = new Promise<Response>(() => {})
+  jest
+    .spyOn(globalThis, "fetch")
+    .mockReturnValueOnce(stalled)
+    .mockReturnValueOnce(stalled)
+    .mockResolvedValue(Response.json({ n: 3 }))
+  const source = { path: "/api/board", schema: v.object({ n: v.number() }) }
+  const { result } = renderHook(() => {
+    const record = useConditionalRead(source, "口令")
+    usePolling(record.read, 3_000, { atOnce: true })
+    return record
+  })
+  await act(() => jest.advanceTimersByTimeAsync(6_000))
+  expect(result.current.data).toEqual({ n: 3 })
 })
 
 test("a hidden page skips its ticks", () => {

@@ -1,5 +1,6 @@
 import { presentableServerText } from "@/core/api/errors"
 import { holdIdentity } from "@/core/session/session"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 import { wallErrorCopy } from "../../request/errorCopy"
 import { GALA_TIME_LIMIT_MS, galaRequest, HttpError } from "../../request/galaRequest"
 import { galaText } from "../../texts/galaText"
@@ -19,14 +20,6 @@ function galaSparkErrorCopy(status: number, body?: Record<string, unknown>): str
   return wallErrorCopy(new HttpError(status))
 }
 
-function remember(userId: string, lit: Lit): void {
-  try {
-    galaSparkMarkLit(userId, lit)
-  } catch {
-    // The service has the light. A full store only means that a later visit offers the button again.
-  }
-}
-
 /** Lights an anonymous lamp for a guest. Never rejects. */
 export async function galaSparkLight(targetUserId: string): Promise<GalaSparkResult> {
   const identity = holdIdentity()
@@ -39,7 +32,8 @@ export async function galaSparkLight(targetUserId: string): Promise<GalaSparkRes
     if (body?.ok !== true) return { ok: false, msg: galaText("gala.err.unknown"), status }
     const convId = (typeof body.convId === "string" && body.convId) || null
     const lit: Lit = body.mutual === true ? { ok: true, mutual: true, convId } : { ok: true, mutual: false }
-    if (identity.isCurrent()) remember(targetUserId, lit)
+    // The service has the light. A full store only means that a later visit offers the button again.
+    if (identity.isCurrent()) unlessRefused(() => galaSparkMarkLit(targetUserId, lit))
     return lit
   } catch (error) {
     return { ok: false, msg: wallErrorCopy(error), status: 0 }

@@ -59,8 +59,8 @@ export function galaSparkMarkLit(
   if (!isOwnedBy(memberId)) {
     // In this order, a write that fails halfway hands the former member's lamps to nobody.
     storage.remove(GALA_SPARK_STORAGE_KEY)
-    storage.set(OWNER_KEY, memberId)
+    storage.setOrThrow(OWNER_KEY, memberId)
   }
-  storage.set(GALA_SPARK_STORAGE_KEY, { ...ledger, [userId]: entry })
+  storage.setOrThrow(GALA_SPARK_STORAGE_KEY, { ...ledger, [userId]: entry })
   tell()
 }

@@ -1,6 +1,6 @@
 import { memo } from "react"
 import { StyleSheet, View } from "react-native"
-import type { InboxInvite } from "@/core/queries/inbox"
+import { type InboxInvite, inboxQuery } from "@/core/queries/inbox"
 import { joinFacts } from "@/core/textLine"
 import { initialOf, personTone } from "@/ui/person"
 import { relTime } from "@/ui/relTime"
@@ -25,13 +25,12 @@ const TEXTS = {
 type IncomingRowProps = {
   item: InboxInvite
   onAnswer: (answer: InviteAnswer) => void
-  onUgcHandled: (id: string) => void
   pending: boolean
 }
 
 /** An invitation that the member received. Memoized, so that marking one as read redraws that one alone. */
 export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
-  const { item, onAnswer, onUgcHandled, pending } = props
+  const { item, onAnswer, pending } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const { id, status, createdAt } = item
@@ -69,7 +68,7 @@ export const IncomingRow = memo(function IncomingRow(props: IncomingRowProps) {
         targetType="inbox"
         targetId={id}
         testIDPrefix={`inbox-incoming-${id}`}
-        onHandled={() => onUgcHandled(id)}
+        refreshes={[inboxQuery()]}
         style={styles.report}
       />
     </View>

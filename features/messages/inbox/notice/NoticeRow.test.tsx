@@ -2,6 +2,7 @@ import { fireEvent, screen } from "@testing-library/react-native"
 import * as v from "valibot"
 import { InboxNoticeSchema } from "@/core/queries/inbox"
 import { questionAbout } from "@/shell/handOffs"
+import { TabBar } from "@/shell/TabBar"
 import { type Answer, fakeService, heldAnswer, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { NoticeRow } from "./NoticeRow"
@@ -9,15 +10,7 @@ import { NoticeRow } from "./NoticeRow"
 async function open(fields: object, language: "zh" | "en" = "zh") {
   const item = v.parse(InboxNoticeSchema, { id: "n", title: "标题", ...fields })
   const onReadOne = jest.fn()
-  const row = (
-    <NoticeRow
-      item={item}
-      userKind="scout"
-      onDrawn={() => () => {}}
-      onReadOne={onReadOne}
-      onUgcHandled={() => {}}
-    />
-  )
+  const row = <NoticeRow item={item} userKind="scout" onDrawn={() => () => {}} onReadOne={onReadOne} />
   return { ...(await renderScreen(row, { language })), onReadOne }
 }
 
@@ -123,4 +116,21 @@ test("in English the kind gives the title, and only the service's own Chinese is
   await open({ ...INTRO, title: "许念安 想请你引荐 韩牧", body: "我在拍早市，想请教他" }, "en")
   for (const text of ["Introduction relay request", "许念安 想请你引荐 韩牧", "我在拍早市，想请教他"])
     screen.getByText(text)
+})
+
+test("a reported notice leaves the tab's count, since nobody can mark it as read any more", async () => {
+  const item = v.parse(InboxNoticeSchema, { id: "n", title: "标题", ...INTRO })
+  await renderScreen(
+    <>
+      <NoticeRow item={item} userKind="scout" onDrawn={() => () => {}} onReadOne={() => {}} />
+      <TabBar selected="inbox" onTouch={() => {}} onSelect={() => {}} />
+    </>,
+    { answers: { "GET /api/inbox": { sys: [item] }, "*": { ok: true } } },
+  )
+  await pass(10)
+  expect(screen.getByLabelText("1 条未读")).toBeOnTheScreen()
+  await press("举报这条内容")
+  fireEvent.press(screen.getByText("确认举报"))
+  await pass(10)
+  expect(screen.queryByLabelText("1 条未读")).toBeNull()
 })

@@ -1,5 +1,8 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { memo, useEffect } from "react"
 import { StyleSheet, View } from "react-native"
+import { inboxQuery } from "@/core/queries/inbox"
+import { hideItem } from "@/ui/hiddenItems"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextLink } from "@/ui/TextLink"
@@ -25,8 +28,9 @@ const TEXTS = {
 
 /** A notice from the service; only its buttons act. Memoized, so that marking one as read redraws that one alone. */
 export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
-  const { item, userKind, onDrawn, onReadOne, onUgcHandled } = props
+  const { item, userKind, onDrawn, onReadOne } = props
   const { id, read } = item
+  const cache = useQueryClient()
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   useEffect(() => onDrawn(id), [onDrawn, id])
@@ -71,7 +75,8 @@ export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
           targetType={targetType}
           targetId={targetId}
           testIDPrefix={`inbox-${targetType}-${targetId}`}
-          onHandled={() => onUgcHandled(id)}
+          refreshes={[inboxQuery()]}
+          onHandled={() => hideItem(cache, "inbox", id)}
           style={styles.below}
         />
       ))}

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from "react-native"
 import { Text } from "@/ui/Text"
 import { UgcContentActions } from "@/ui/UgcContentActions"
-import type { HiddenRemarks, RemarkType } from "../list/useHiddenRemarks"
-import type { SpotRemark } from "../spotRecords"
+import { ALL_POPULAR_SPOTS, ALL_SPOT_REVIEWS, type SpotRemark } from "../spotRecords"
+
+const SOURCES = { spot_tip: [ALL_POPULAR_SPOTS], spot_review: [ALL_SPOT_REVIEWS] }
 
 type RemarkProps = {
-  type: RemarkType
+  type: keyof typeof SOURCES
   remark: SpotRemark
   /** Who says so. Without one the words stand elsewhere on the card, and only the actions here. */
   speaker?: string
-  onHandled: HiddenRemarks["hide"]
 }
 
 /** A member's tip or comment, which others can report. */
-export function Remark({ type, remark: { id, text, viewerIsAuthor }, speaker, onHandled }: RemarkProps) {
+export function Remark({ type, remark: { id, text, viewerIsAuthor }, speaker }: RemarkProps) {
   return (
     <View>
       {!!speaker && (
@@ -22,12 +22,7 @@ export function Remark({ type, remark: { id, text, viewerIsAuthor }, speaker, on
         </Text>
       )}
       {viewerIsAuthor === false && (
-        <UgcContentActions
-          targetType={type}
-          targetId={id}
-          onHandled={(outcome) => onHandled(type, id, outcome)}
-          style={styles.actions}
-        />
+        <UgcContentActions targetType={type} targetId={id} refreshes={SOURCES[type]} style={styles.actions} />
       )}
     </View>
   )

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { ChipRow } from "@/ui/ChipRow"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { GuideButton } from "../../guide/GuideButton"
 import { useGuide } from "../../guide/useGuide"
-import type { HiddenRemarks } from "../list/useHiddenRemarks"
 import { REVIEW_DIMENSIONS } from "../review/reviewRules"
 import type { SpotReviewSummary } from "../spotRecords"
 import { Remark } from "./Remark"
@@ -24,13 +24,13 @@ type ReviewBoxProps = {
   /** Null where nobody has reviewed it; undefined until the reviews have been read. */
   summary: SpotReviewSummary | null | undefined
   hasMyReview: boolean
-  remarks: HiddenRemarks
   onOpenReview: () => void
 }
 
 /** What students say of a canteen, and the way to one's own review. */
-export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }: ReviewBoxProps) {
+export function ReviewBox({ name, summary, hasMyReview, onOpenReview }: ReviewBoxProps) {
   const { isSignedIn } = useAuth()
+  const isHidden = useIsHidden()
   const isReviewed = !!summary && summary.reviewCount > 0
   const standIn = summary === undefined ? UNREAD : UNREVIEWED
   const write = isSignedIn ? "写评价" : "登录后评价"
@@ -55,17 +55,11 @@ export function ReviewBox({ name, summary, hasMyReview, remarks, onOpenReview }:
       {isReviewed ? (
         <>
           <Averages ratings={summary.ratings} />
-          {remarks
-            .shown("spot_review", summary.comments)
+          {summary.comments
+            .filter(({ id }) => !isHidden("spot_review", id))
             .slice(0, SHOWN_COMMENTS)
             .map((comment) => (
-              <Remark
-                key={comment.id}
-                type="spot_review"
-                remark={comment}
-                speaker="匿名同学"
-                onHandled={remarks.hide}
-              />
+              <Remark key={comment.id} type="spot_review" remark={comment} speaker="匿名同学" />
             ))}
         </>
       ) : (

@@ -3,13 +3,13 @@ import { StyleSheet, View } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { joinFacts } from "@/core/textLine"
 import { openPartnerInvite } from "@/features/partners/openPartnerInvite"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { MARITIME, maritimeShadow, withAlpha } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { GuideButton } from "../../guide/GuideButton"
 import { GuidePanel } from "../../guide/GuidePanel"
 import { useGuide } from "../../guide/useGuide"
 import type { NumberedSpot, SpotItem } from "../list/spotList"
-import type { HiddenRemarks } from "../list/useHiddenRemarks"
 import type { UsualSpotState } from "../list/useUsualSpots"
 import type { SpotReviewSummary } from "../spotRecords"
 import { Remark } from "./Remark"
@@ -34,7 +34,6 @@ type SpotCardProps = {
   hasMyReview: boolean
   /** Its pin has just been tapped. */
   isFlashed: boolean
-  remarks: HiddenRemarks
   onRecord: (item: SpotItem) => void
   onOpenReview: (item: SpotItem) => void
   onShowOnMap: (name: string) => void
@@ -48,7 +47,6 @@ export function SpotCard({
   isCounted,
   hasMyReview,
   isFlashed,
-  remarks,
   onRecord,
   onOpenReview,
   onShowOnMap,
@@ -56,7 +54,8 @@ export function SpotCard({
   const { accent, wide } = useGuide()
   const { isSignedIn } = useAuth()
   const { name, blurb, count } = item
-  const [tip] = remarks.shown("spot_tip", item.tips)
+  const isHidden = useIsHidden()
+  const tip = item.tips.find(({ id }) => !isHidden("spot_tip", id))
   const noRegulars = isCounted
     ? "暂无公开常去记录，也可以先发起邀约。"
     : "常去记录尚未读到，也可以先发起邀约。"
@@ -77,20 +76,11 @@ export function SpotCard({
         onShowOnMap={() => onShowOnMap(name)}
       />
       <SpotFacts item={item} />
-      {tip && (
-        <Remark
-          key={tip.id}
-          type="spot_tip"
-          remark={tip}
-          speaker={blurb && "常去的人说"}
-          onHandled={remarks.hide}
-        />
-      )}
+      {tip && <Remark key={tip.id} type="spot_tip" remark={tip} speaker={blurb && "常去的人说"} />}
       <ReviewBox
         name={name}
         summary={reviewSummary}
         hasMyReview={hasMyReview}
-        remarks={remarks}
         onOpenReview={() => onOpenReview(item)}
       />
       <Text variant="caption" tone="dim" style={styles.regulars}>

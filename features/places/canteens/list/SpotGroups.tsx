@@ -8,7 +8,6 @@ import { spotKey } from "../directory/spotKey"
 import { useMyReviews } from "../review/useMyReviews"
 import type { SpotReviewSummary } from "../spotRecords"
 import type { NumberedSpot, SpotItem } from "./spotList"
-import { useHiddenRemarks } from "./useHiddenRemarks"
 import { spotSection, zoneSection } from "./useListScroll"
 import { useUsualSpots } from "./useUsualSpots"
 import { ZoneHeading } from "./ZoneHeading"
@@ -32,7 +31,6 @@ export function SpotGroups(props: SpotGroupsProps) {
     props
   const { stateOf, recordSpot } = useUsualSpots()
   const { myReviews } = useMyReviews()
-  const remarks = useHiddenRemarks()
   const summaryByKey = new Map(summaries?.map((summary) => [spotKey(summary), summary]))
 
   return groups.map(({ zone, items }) => {
@@ -53,7 +51,6 @@ export function SpotGroups(props: SpotGroupsProps) {
                   isCounted={props.isCounted}
                   hasMyReview={myReviews.has(item.key)}
                   isFlashed={item.name === flashedSpot}
-                  remarks={remarks}
                   onRecord={recordSpot}
                   onOpenReview={onOpenReview}
                   onShowOnMap={onShowOnMap}

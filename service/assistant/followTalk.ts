@@ -1,0 +1,100 @@
+import { refusedIn } from "@/core/sentences/people"
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
+import type { Member, Texts } from "../members/member"
+import { anotherTable, sameTable } from "./cards/company"
+import { unansweredOf } from "./cards/logbook"
+import { findOthers, findPeople, introduceOne, narrowDown, saysWhom, showAgain, withOne } from "./findPeople"
+import { THE_END, WHO_IS_MEANT } from "./sayings"
+import type { Want } from "./standing"
+import { lastNamed, personMeant, type Reply, type Talk } from "./talk"
+
+const DRAFTED: Texts = {
+  zh: "草稿在下面，要改哪里，说一声。",
+  en: "The draft is below; tell me what to change.",
+}
+const REDRAWN: Texts = {
+  zh: "照你说的写在下面了，按下发送才算数。",
+  en: "It is below as you said, and goes out once you press send.",
+}
+
+const JUST_NOW_MS = 10 * 60_000
+const GONE_OUT: Texts = {
+  zh: "邀请已经到 TA 的收件箱了。要改，一分钟内能在卡片上撤回、重新约；过了时，写封私信说一声就好。",
+  en: "The invitation is in their inbox already. Within a minute the card takes it back, and you can ask anew; after that, tell them in a message.",
+}
+
+/** "约周屿喝咖啡" goes out unasked. */
+const hasGoneOut = (person: Member, talk: Talk): boolean =>
+  talk.standing.below === "draft" &&
+  unansweredOf(talk).some((one) => one.person === person && talk.now - one.createdAt < JUST_NOW_MS)
+
+/** The app drafts their invitation below this, with the plan that was said so far. */
+function inviteOne(person: Member, talk: Talk): Reply {
+  const { language, standing } = talk
+  if (hasGoneOut(person, talk)) return { text: GONE_OUT[language] }
+  const isDrafted = standing.below === "draft" && standing.person === person
+  const yes = language === "zh" ? `好的，约**${person.name}**。` : `Sure, I'll invite **${person.name}**. `
+  return withOne(person, yes + (isDrafted ? REDRAWN : DRAFTED)[language], talk)
+}
+
+/** He can't see whether the card has sent the invitation already. */
+const CALLED_OFF: Texts = {
+  zh: `好，停在这儿。邀请要是已经发出，${RETRACT_SECONDS} 秒内可以在收件箱撤回。`,
+  en: `All right. If the invitation has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
+}
+const WHO_FOR_IT: Texts = {
+  zh: "好，记着了。想约哪一位？",
+  en: "Good, I'll keep that in mind. Whom shall I invite?",
+}
+
+/** "那你帮我挑一个", where nobody was shown yet. */
+const pickSomebody = (talk: Talk): Reply =>
+  talk.standing.wished.length
+    ? findPeople({ ...talk, question: talk.standing.wished.join("\n") })
+    : { text: WHO_IS_MEANT[talk.language] }
+
+/** Several who were shown side by side make a table. */
+const ALL_OF_THEM = /这一?桌|他们|她们|大家|[都全](约|叫|请)|this table|(all|both) of them|everybody/i
+
+/** Who is wanted in somebody's place: of "换成第二位" she is, and of "第二位我认识，换一个" or "别约周屿了，换一个" nobody. */
+function replacing(talk: Talk): Member | undefined {
+  const { question, standing, members } = talk
+  const person = personMeant(talk)
+  const isNamed = !!person && question.includes(person.name)
+  if (person === standing.person || !(isNamed || standing.below === "draft")) return undefined
+  return person && refusedIn(question, members).includes(person) ? undefined : person
+}
+
+/** The answer to a message that goes on from what lies below the last reply. */
+export function followTalk(want: Want, talk: Talk): Reply | undefined {
+  const { question, language, standing } = talk
+  const { below, list } = standing
+  const isTable = below === "table"
+  const person = personMeant(talk) ?? lastNamed(talk)
+  const instead = replacing(talk)
+  const planned = instead ?? standing.person
+  switch (want) {
+    case "settle":
+      if (isTable || (list.length > 1 && ALL_OF_THEM.test(question))) return sameTable(talk)
+      // "我弹吉他，缺个鼓手" takes nobody yet.
+      if (below === "people" && !standing.person && !personMeant(talk) && saysWhom(talk))
+        return narrowDown(talk)
+      return person ? inviteOne(person, talk) : pickSomebody(talk)
+    case "plan":
+      if (isTable) return sameTable(talk)
+      if (planned) return inviteOne(planned, talk)
+      return list.length ? showAgain(talk, WHO_FOR_IT) : undefined
+    case "about":
+      if (isTable && !personMeant(talk)) return sameTable(talk)
+      return person ? introduceOne(person, talk) : { text: WHO_IS_MEANT[language] }
+    case "narrow":
+      return isTable ? anotherTable(talk, { others: false }) : narrowDown(talk)
+    case "other":
+      if (instead) return inviteOne(instead, talk)
+      return isTable ? anotherTable(talk, { others: true }) : findOthers(talk)
+    case "off":
+      return { text: (below === "draft" ? CALLED_OFF : THE_END)[language] }
+    default:
+      return undefined
+  }
+}

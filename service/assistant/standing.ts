@@ -1,0 +1,134 @@
+import { readAsking } from "@/core/sentences/asking"
+import { hasPronoun } from "@/core/sentences/people"
+import { detectIntent } from "@/features/cards/detectIntent"
+import type { Member } from "../members/member"
+import { opensCard } from "./cards/opensCard"
+import { lastShown } from "./cards/shownPeople"
+import { asksForCard } from "./profileTalk"
+import { sayNext, wayOnAfter } from "./sayings"
+import type { Situation } from "./situation"
+import { everyNamedIn, othersIn, pointedAt, type Standing, type Turn } from "./talk"
+import { topicsIn } from "./topics"
+import type { FIRST_WISHES, LATER_WISHES } from "./wants/kinds"
+import { firstWishOf, laterWishOf } from "./wants/wants"
+
+/** What a member wants with a message, by where the talk stands. */
+export type Want = (typeof FIRST_WISHES)[number] | Exclude<(typeof LATER_WISHES)[number], "ask" | "chat">
+
+/** "算了，还是喝咖啡吧": what counts is what follows. */
+const TAKEN_BACK = /^(算了|不对|等等|等一下|never ?mind|wait)[\s，,。.…]+(?=.{3})/i
+
+/** "快问ta哪天能来" */
+const ASKS_THEM = /(问|约|喊|叫|请|联系)(一?下|问)?\s?(ta|他|她)(?!们)/i
+
+/** It speaks of those who were shown, or of what was asked for. */
+const GOES_ON =
+  /这个|这方面|这一?[行块]|那我|里[面头]|其中|他们|她们|你(说|觉得|看|挑)|\b(them|these|this)\b/i
+
+/** "第二个", "the second one" */
+const A_BARE_PLACE = /^.{0,4}$|^the \w+( one)?$/i
+
+/** Cards by the names that the app gives them. */
+const NAMES_CARD =
+  /悬赏|想法池|漂流瓶|擦肩|缘分|摆渡者|徽章|胶囊|快照|周报|简报|主理人|彩排|秘书|悄悄话|口味题|反对意见|装睡|晚宴/
+
+export function wantOf(text: string, standing: Standing, people: Pick<Situation, "members" | "asker">): Want {
+  const { below, person } = standing
+  const said = text.replace(TAKEN_BACK, "")
+  const card = detectIntent(said)
+  // Their first line has a card of its own, too.
+  if (card === "opener" || (card && NAMES_CARD.test(said))) return "none"
+  if (!below || below === "card") {
+    // "就跟第一个聊聊" goes back to who was shown, and "第二个" alone is on the card.
+    const speaksOfThem =
+      (person && hasPronoun(said)) || (!A_BARE_PLACE.test(said) && pointedAt(said, standing))
+    const isForHer = speaksOfThem && laterWishOf(said, "people") === "settle"
+    return isForHer ? "settle" : card === "meetup" ? "table" : firstWishOf(said)
+  }
+  const want = laterWishOf(said, below)
+  // "那就喊 TA 去吃粉" asks somebody out, whatever else it says.
+  const asksSomebody = () =>
+    below !== "table" && (ASKS_THEM.test(said) || !!readAsking(said, othersIn(people))?.isForSomebody)
+  if (want === "settle" || want === "about" || want === "narrow" || want === "other") return want
+  if (asksSomebody()) return "settle"
+  if (want === "chat") return pointedAt(said, standing) ? "about" : "none"
+  if (want !== "ask") return want
+  const wish = firstWishOf(said)
+  // "有做这个的校友吗", "那我该找谁"
+  return wish === "none" || GOES_ON.test(said) ? "narrow" : wish
+}
+
+const NOWHERE: Standing = { wished: [], shown: [], list: [] }
+
+/** The card that a question has raised, where it is one that picks its people by itself. */
+function pickingCardOf(text: string): "fate" | "near_miss" | undefined {
+  // The button of another card, which hands on the one with the switch.
+  if (text.startsWith("帮我开启位置漂流")) return "near_miss"
+  const intent = detectIntent(text)
+  return intent === "fate" || intent === "near_miss" ? intent : undefined
+}
+
+/** After a message of the member's. */
+function afterQuestion(before: Standing, text: string, situation: Situation): Standing {
+  const { community, asker, members } = situation
+  const picking = pickingCardOf(text)
+  if (picking) {
+    const personId = lastShown(community, asker.id, picking)
+    const person = members.find(({ id }) => id === personId)
+    return { ...NOWHERE, below: "card", wished: [text], person, isCardEmpty: !person }
+  }
+  const want = wantOf(text, before, situation)
+  const wished = [...before.wished, text]
+  if (want === "table") return { ...NOWHERE, below: "table", wished: [text] }
+  if (want === "people" || want === "company") return { ...NOWHERE, below: "people", wished: [text] }
+  if (want === "narrow" || want === "plan") return { ...before, wished }
+  // Who asks for another kind of people goes on from whom they have seen.
+  if (want === "other")
+    return { ...before, wished: topicsIn(text).length ? [text] : wished, person: undefined }
+  const [named] = everyNamedIn(text, situation)
+  const person = named ?? pointedAt(text, before) ?? before.person
+  const isCard = want === "none" && opensCard(text, asker)
+  return { ...before, person, ...(isCard && { below: "card", wished: [text], isCardEmpty: false }) }
+}
+
+/** How he begins where a table lies below, and where somebody's invitation does. */
+const A_TABLE = /^(好的，)?这一桌|^(sure, )?this table/i
+const AN_INVITATION = /^好的，约\*\*|^sure, i'll invite \*\*/i
+/** People who have a line of their own. */
+const IN_LINES = /(^|\n)\*\*/
+
+/** Whom a reply names; of those who share a name the one whom it describes, or who was shown before. */
+function peopleIn(text: string, before: Standing, situation: Situation): Member[] {
+  const named = everyNamedIn(text, situation)
+  const isMeant = (one: Member) =>
+    text.includes(one.portrait.zh) || text.includes(one.portrait.en) || before.shown.includes(one)
+  return named.filter((one) => {
+    const sharing = named.filter(({ name }) => name === one.name)
+    return one === (sharing.find(isMeant) ?? sharing[0])
+  })
+}
+
+/** What the member says next answers this. */
+const isOpenQuestion = (reply: string): boolean =>
+  asksForCard(reply) || !!(sayNext(reply) ?? wayOnAfter(reply))
+
+/** After a reply of the captain's. */
+function afterReply(before: Standing, text: string, situation: Situation): Standing {
+  if (isOpenQuestion(text)) return { ...before, below: undefined }
+  const people = peopleIn(text, before, situation)
+  const [person, another] = people
+  if (!person) return before
+  const isShown = IN_LINES.test(text) ? "people" : before.below
+  const below = A_TABLE.test(text) ? "table" : AN_INVITATION.test(text) ? "draft" : isShown
+  const shown = [...new Set([...before.shown, ...people])]
+  if (another) return { ...before, below, shown, list: people, person: undefined }
+  return { ...before, below, shown, list: before.list.includes(person) ? before.list : people, person }
+}
+
+/** Where a talk stands after its turns. */
+export const standingAfter = (turns: readonly Turn[], situation: Situation): Standing =>
+  turns.reduce(
+    (standing, { role, content }) =>
+      (role === "user" ? afterQuestion : afterReply)(standing, content, situation),
+    NOWHERE,
+  )
