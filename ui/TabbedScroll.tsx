@@ -10,6 +10,7 @@ import {
 import {
   type LayoutChangeEvent,
   type LayoutRectangle,
+  Platform,
   RefreshControl,
   ScrollView,
   type ScrollViewProps,
@@ -106,5 +107,5 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.paperSoft,
   },
   // The browser scrolls to what has the focus: not to where the tabs cover it.
-  clearOfTabs: { scrollPaddingTop: 76 } as ViewStyle,
+  clearOfTabs: Platform.OS === "web" ? ({ scrollPaddingTop: 76 } as ViewStyle) : {},
 })

@@ -8,6 +8,8 @@ import { useReducedMotion } from "@/ui/useReducedMotion"
 import { ChainCard } from "./ChainCard"
 import type { OfferedChain } from "./deedFilters"
 
+const IS_BROWSER = Platform.OS === "web"
+
 const CARD_WIDTH = 252
 const GAP = 11
 
@@ -55,8 +57,8 @@ export function ChainPicker({ offered, shownId, wide, onSelect }: ChainPickerPro
           snapToInterval={CARD_WIDTH + GAP}
           decelerationRate="fast"
           // A browser ignores the interval; there, paging is CSS scroll snap to each card.
-          pagingEnabled={Platform.OS === "web"}
-          style={{ marginHorizontal: -margin, scrollPaddingLeft: margin } as ViewStyle}
+          pagingEnabled={IS_BROWSER}
+          style={[{ marginHorizontal: -margin }, IS_BROWSER && ({ scrollPaddingLeft: margin } as ViewStyle)]}
           contentContainerStyle={[styles.strip, { paddingHorizontal: margin }]}
         >
           {cards}
