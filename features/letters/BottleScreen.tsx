@@ -41,9 +41,13 @@ function Mailbox({ refresh }: { refresh: Refresh }) {
   const inbox = useQuery(bottleInboxQuery())
   const isHidden = useIsHidden()
   const [hasJustSent, setHasJustSent] = useState(false)
+  // A reported answer takes the member's own letter along for this visit only. Later the letter stands there without it.
+  const [wasHidden] = useState(() => isHidden)
 
   const received = inbox.data?.received.filter(({ id }) => !isHidden("bottle", id))
-  const sent = inbox.data?.sent.filter(({ id }) => !isHidden("bottle_reply", id))
+  const sent = inbox.data?.sent.filter(
+    ({ id }) => !isHidden("bottle_reply", id) || wasHidden("bottle_reply", id),
+  )
 
   return (
     <PageScroll refresh={refresh}>
