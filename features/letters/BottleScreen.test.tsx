@@ -1,9 +1,8 @@
 import { fireEvent, screen, waitFor, within } from "@testing-library/react-native"
-import { useState } from "react"
 import { GALA_EVENT_ID } from "@/core/gala/eventId"
 import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
-import { Button } from "@/ui/Button"
+import { Visits } from "@/testing/Visits"
 import { BottleScreen } from "./BottleScreen"
 
 const INBOX = "GET /api/bottle/inbox"
@@ -18,17 +17,6 @@ const draft = () => screen.getByLabelText("写一封漾信")
 const replyField = () => screen.getByPlaceholderText(/^回应后你俩/)
 const card = (index: number) => within(screen.getAllByTestId("bottle-letter")[index] ?? screen.root)
 const counters = () => screen.getAllByTestId("bottle-counter")
-
-/** The letters, and a button that leaves them and comes back. */
-function Visits() {
-  const [visit, setVisit] = useState(1)
-  return (
-    <>
-      <Button label="再来" onPress={() => setVisit(visit + 1)} />
-      <BottleScreen key={visit} />
-    </>
-  )
-}
 
 async function open(answers: Answers, screens = <BottleScreen />) {
   const app = await renderScreen(screens, {
@@ -119,7 +107,10 @@ test("a reported letter stays away, though the service still lists it", async ()
 })
 
 test("who reports an answer finds their own letter again at the next visit, without that answer", async () => {
-  await open({ [INBOX]: { sent: [letter("a", ANSWERED)] }, "POST /api/report": { ok: true } }, <Visits />)
+  await open(
+    { [INBOX]: { sent: [letter("a", ANSWERED)] }, "POST /api/report": { ok: true } },
+    <Visits to={BottleScreen} />,
+  )
   press("举报这条内容")
   fireEvent.press(await screen.findByText("确认举报"))
   await screen.findByText("还没有漾信")

@@ -41,13 +41,10 @@ function Mailbox({ refresh }: { refresh: Refresh }) {
   const inbox = useQuery(bottleInboxQuery())
   const isHidden = useIsHidden()
   const [hasJustSent, setHasJustSent] = useState(false)
-  // A reported answer takes the member's own letter along for this visit only. Later the letter stands there without it.
-  const [wasHidden] = useState(() => isHidden)
 
   const received = inbox.data?.received.filter(({ id }) => !isHidden("bottle", id))
-  const sent = inbox.data?.sent.filter(
-    ({ id }) => !isHidden("bottle_reply", id) || wasHidden("bottle_reply", id),
-  )
+  // At the next visit the member's own letter is there again, without the answer.
+  const sent = inbox.data?.sent.filter(({ id }) => !isHidden("bottle_reply", id, true))
 
   return (
     <PageScroll refresh={refresh}>
