@@ -4,6 +4,7 @@ process.env.TZ = "Asia/Shanghai"
 /** Unit and component tests run as the phone does; the browser's half is proven by the tests in e2e/. */
 module.exports = {
   preset: "jest-expo/android",
+  testEnvironment: "<rootDir>/testing/environment.js",
   setupFiles: ["<rootDir>/testing/queryTimers.ts"],
   setupFilesAfterEnv: ["<rootDir>/testing/device.ts"],
   // A file's first test also waits for its screen's modules to be transformed, which takes long without a cache.

@@ -1,3 +1,3 @@
 import { lazyScreen } from "@/ui/lazyScreen"
 
-export default lazyScreen(async () => (await import("@/features/cards/DuScreen")).DuScreen)
+export default lazyScreen(async () => (await import("@/features/ferry/DuScreen")).DuScreen)

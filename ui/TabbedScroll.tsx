@@ -85,6 +85,7 @@ export function TabbedScroll(props: TabbedScrollProps) {
       contentContainerStyle={[contentContainerStyle, { minHeight: height + entriesStart }]}
     >
       <View
+        style={styles.heading}
         onLayout={({ nativeEvent: { layout } }) => {
           if (!isCovered(layout)) setHeadingEnd(layout.y + layout.height)
         }}
@@ -98,6 +99,8 @@ export function TabbedScroll(props: TabbedScrollProps) {
 }
 
 const styles = StyleSheet.create({
+  // Above the tabs, which stick at 10: they would cut off its panel's shadow.
+  heading: { zIndex: 11 },
   // Entries pass below them, with their shadows.
   tabs: {
     marginHorizontal: -8,

@@ -1,4 +1,5 @@
 import { type QueryClient, queryOptions, skipToken, useQuery } from "@tanstack/react-query"
+import { useState } from "react"
 import type { ReportTargetType } from "@/core/ugc"
 
 const NONE: readonly string[] = []
@@ -19,8 +20,15 @@ export function hideItem(cache: QueryClient, type: ReportTargetType, id: string)
   cache.setQueryData(hiddenItems.queryKey, (others = NONE) => [...new Set(others).add(nameOf(type, id))])
 }
 
-/** Returns what tells whether an entry has to be left out of a list. */
-export function useIsHidden(): (type: ReportTargetType, id: string) => boolean {
+/**
+ * Returns what tells whether an entry has to be left out of a list. One in which the member `hasPart`, such as a game that
+ * they have joined, is left out for this visit only: the list is their way back to it.
+ */
+export function useIsHidden(): (type: ReportTargetType, id: string, hasPart?: boolean) => boolean {
   const { data = NONE } = useQuery(hiddenItems)
-  return (type, id) => data.includes(nameOf(type, id))
+  const [before] = useState(data)
+  return (type, id, hasPart = false) => {
+    const name = nameOf(type, id)
+    return data.includes(name) && !(hasPart && before.includes(name))
+  }
 }

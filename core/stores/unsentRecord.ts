@@ -23,7 +23,6 @@ const UnsentRecordSchema = v.object({
   version: v.string(),
   values: v.record(v.string(), v.unknown()),
   requests: v.fallback(v.record(v.string(), v.object({ key: v.string(), id: v.string() })), {}),
-  sent: v.fallback(v.array(v.string()), []),
 })
 
 /** Some forms hold dates and maps, which JSON doesn't know. */
@@ -40,14 +39,13 @@ function typed(_key: string, value: unknown): unknown {
 }
 
 /** Keeps it until the browser loads the page anew. */
-export const keepUnsentRecord = (ownerUserId: string, { values, requests, sent }: Unsent): void =>
+export const keepUnsentRecord = (ownerUserId: string, { values, requests }: Omit<Unsent, "sent">): void =>
   unlessRefused(() => {
     const record = {
       ownerUserId,
       version: VERSION,
       values: Object.fromEntries(values),
       requests: Object.fromEntries(requests),
-      sent: [...sent],
     }
     webStorage.perTab.setItem(KEY, JSON.stringify(record, withTypes))
   })
@@ -70,6 +68,7 @@ export function takeUnsentRecord(): (Unsent & { ownerUserId: string }) | undefin
     ownerUserId: record.ownerUserId,
     values: new Map(Object.entries(record.values).filter(isReadable)),
     requests: new Map(Object.entries(record.requests)),
-    sent: new Set(record.sent),
+    // The reload has ended the writes, and what they sent may have arrived: whoever finds it and closes it is done with it.
+    sent: new Set(),
   }
 }

@@ -52,7 +52,7 @@ export function keepForReload(): void {
     clearUnsentRecord()
     return
   }
-  const { values, requests, sent } = unsentOf(userId)
+  const { values, requests } = unsentOf(userId)
   const kept = new Map(values)
   const forms = [...openForms].filter(({ identity }) => identity.userId === userId)
   for (const { about } of forms) kept.delete(about)
@@ -60,7 +60,7 @@ export function keepForReload(): void {
     const value = valueToKeep()
     if (value !== undefined) kept.set(about, value)
   }
-  if (kept.size + requests.size > 0) keepUnsentRecord(userId, { values: kept, requests, sent })
+  if (kept.size + requests.size > 0) keepUnsentRecord(userId, { values: kept, requests })
   else clearUnsentRecord()
 }
 

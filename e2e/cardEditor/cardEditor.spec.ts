@@ -140,6 +140,8 @@ for (const isTurned of [false, true]) {
     await service.fail({ path: "/api/me/avatar", status: 500 })
     await button(page, "确认上传").click()
     await expect(page.getByText(/上传失败 · /)).toBeVisible()
+    // The photo is public then, whether its answer arrives or not.
+    await service.fail({ path: "/api/me/avatar", drop: "after" })
     await button(page, "确认上传").click()
     await expect(page.getByText("真实头像已更新")).toBeVisible()
 

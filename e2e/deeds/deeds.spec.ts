@@ -109,6 +109,7 @@ test("a visitor signs in and is back at the deed, whose note survives a list tha
   })
   await button(page, "保留整条完成记录").click()
   await expect(page.getByLabel("个人完成感受")).toHaveValue("今晚有风")
+  await service.fail({ method: "POST", path: CHECKINS, drop: "after" })
   await button(page, "更新完成记录").dblclick()
   await expect(page.getByText("已记入今日航迹 · 仅自己可见")).toBeVisible()
   const saves = await service.requests(CHECKINS, "POST")

@@ -84,6 +84,20 @@ test("an idea for a few waits until it has arrived, over a reload and a sheet cl
   await service.endFaults()
   await expect(words).toHaveValue("")
   expect(new Set(await sentIds()).size).toBe(1)
+
+  // Nobody knows whether it has arrived: whoever finds it after a reload and closes it has done with it.
+  await forAFew.click()
+  await words.fill("周日也去看一场")
+  await service.fail({ method: "POST", path: "/api/idea", isHeld: true })
+  await closeWhileSending(3)
+  await page.reload()
+  await service.endFaults()
+  await waitUntilSettled(page)
+  for (const found of ["周日也去看一场", ""]) {
+    await open()
+    await expect(words).toHaveValue(found)
+    await closeByEscape(page)
+  }
 })
 
 test("the ticket leads down to the tiles, whose shout for coffee is caught; a guide's card opens its guide", async ({

@@ -262,6 +262,25 @@ test("words that fail after their thread was left wait there, and arrive once", 
   expect([bodies.length, new Set(bodies).size]).toEqual([4, 1])
 })
 
+test("words that were refused wait in their thread, however often the member looks in", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("two-friends")
+  const page = await openApp({ as: LIN, path: "dm" })
+  const entry = page.getByRole("button", { name: /许念安/ })
+  await entry.click()
+  await service.fail({ method: "POST", path: MESSAGES, status: 403 })
+  await say(page, "周四也行")
+  await expect.poll(() => service.requests(MESSAGES, "POST")).toHaveLength(1)
+  await expect(sendButton(page)).toBeEnabled()
+  for (const _ of ["first", "second"]) {
+    await page.goBack()
+    await entry.click()
+    await expect(composer(page)).toHaveValue("周四也行")
+  }
+})
+
 test("words whose thread was left when the session ended are there again for their member", async ({
   openApp,
   service,

@@ -53,7 +53,9 @@ test("one member's review and usual spot reach another, until they block its aut
   await service.fail({ method: "POST", path: "/api/me/spot-reviews", drop: "before" })
   await button(lin, "提交学生评价").click()
   await expect(lin.getByText("评价保存失败 · 稍后再试")).toBeVisible()
+  await service.fail({ method: "POST", path: "/api/me/spot-reviews", drop: "after" })
   await button(lin, "提交学生评价").click()
+  await expect(lin.getByText("评价已保存")).toBeVisible()
   await expect(button(lin, "更新 跃进厅")).toBeVisible()
 
   const xu = await openApp({ as: XU, path: "spots?campus=DOD_MEDICAL" })

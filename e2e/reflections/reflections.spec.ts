@@ -82,6 +82,8 @@ test("a check-in keeps its typed note through a late gate and a reflection", asy
   await reflect.press("Enter")
   await answer(page)
   await expect(page.getByLabel("个人完成感受")).toBeHidden()
+  // No repeat gets an answer either, and the reflection is saved all the same.
+  await service.fail({ method: "PUT", path: PATH, drop: "after", times: 3 })
   await button(page, "保存经历回声").click()
   await button(page, "完成经历回声").press("Enter")
 

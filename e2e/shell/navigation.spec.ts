@@ -44,6 +44,14 @@ test("Back leads from a tab to what lay below the page before it, and stays in t
   await expect(linked).toHaveURL(/\/chat/)
   await linked.goBack()
   await expect(linked).toHaveURL(new RegExp(`/profile/${XU}$`))
+
+  // The page's own way back takes its place. Back would otherwise lead round.
+  const me = await openApp({ as: LIN, path: "me" })
+  await me.goto(`${service.url}/web/settings`)
+  await me.getByRole("button", { name: "返回" }).click()
+  await expect(me).toHaveURL(/\/me$/)
+  await me.goBack()
+  await expect(me).toHaveURL(/\/me$/)
 })
 
 test("each page has a name of its own, which a screen reader hears when the page comes to the front", async ({

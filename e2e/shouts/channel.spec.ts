@@ -130,3 +130,20 @@ test("a visitor opens a shout's link: failed and retried, open, caught, malforme
   await signInByPhone(page, service, XU)
   await expect(page).toHaveURL(/\/channel\?seg=shouts&tab=open$/)
 })
+
+test("whoever has scrolled far finds the beginning of the next segment", async ({ openApp, service }) => {
+  await service.reset("default")
+  const page = await openApp({ as: LIN, path: "channel" })
+  await waitUntilSettled(page)
+  await page.mouse.move(200, 500)
+  await page.mouse.wheel(0, 1500)
+  await expect(page.getByText("公海频道")).not.toBeInViewport()
+  for (const [segment, scope] of [
+    ["想法池", "我发的"],
+    ["悬赏", "我收到的"],
+  ] as const) {
+    await page.getByRole("tab", { name: segment }).click()
+    await waitUntilSettled(page)
+    await expect(page.getByRole("tab", { name: scope })).toBeInViewport()
+  }
+})

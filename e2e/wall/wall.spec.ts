@@ -8,6 +8,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole("button", {
 
 test("an anonymous poll is answered, and its author meets the answerer without either name", async ({
   openApp,
+  service,
 }) => {
   const lin = await openApp({ as: LIN, path: "undertow" })
   await button(lin, "丢第一句真话 →").click()
@@ -34,6 +35,7 @@ test("an anonymous poll is answered, and its author meets the answerer without e
   await xu.getByRole("checkbox", { name: /可被连接/ }).click()
   const field = xu.getByPlaceholder("以亲历回答")
   await field.fill("我先工作了两年，不后悔")
+  await service.fail({ method: "POST", path: "/api/undertow/posts/*", drop: "after" })
   await field.press("Enter")
   await expect(xu.getByText("1 个回答")).toBeVisible()
   await expect(field).toHaveValue("")

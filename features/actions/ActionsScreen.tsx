@@ -7,7 +7,7 @@ import { BUTTON_LOOKS, Button } from "@/ui/Button"
 import { CompactPageHeader } from "@/ui/CompactPageHeader"
 import { EmptyState } from "@/ui/EmptyState"
 import { Loaded } from "@/ui/Loaded"
-import { openChat, openPage } from "@/ui/navigation"
+import { openPage } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
 import { MARITIME } from "@/ui/palette"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
@@ -52,7 +52,13 @@ export function ActionsScreen() {
   const data = read.isError ? undefined : read.data
   return (
     <Page
-      header={<CompactPageHeader title={t.title} subtitle={t.subtitle} onBack={() => openChat()} />}
+      header={
+        <CompactPageHeader
+          title={t.title}
+          subtitle={t.subtitle}
+          onBack={() => openPage("/(tabs)/chat", { replace: true })}
+        />
+      }
       width={useResponsiveWidth() >= 1_280 ? 1_040 : "regular"}
       membersOnly
     >

@@ -2,6 +2,7 @@ import { fireEvent, screen } from "@testing-library/react-native"
 import { nativeUserActivity } from "@/core/activity/userActivity"
 import { type Answers, fakeService, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { Visits } from "@/testing/Visits"
 import { ExpeditionDiscoverScreen } from "./ExpeditionDiscoverScreen"
 
 const LIST = "GET /api/expedition/list"
@@ -18,8 +19,8 @@ const game = (changes: object) => ({
 })
 const lobby = (need: number, changes = {}) => ({ mode: "treasure", remainSec: 30, need, ...changes })
 
-async function open(answers: Answers, as: string | null = "lin") {
-  const app = await renderScreen(<ExpeditionDiscoverScreen />, {
+async function open(answers: Answers, as: string | null = "lin", screens = <ExpeditionDiscoverScreen />) {
+  const app = await renderScreen(screens, {
     as,
     answers: {
       [LIST]: { items: [] },
@@ -72,6 +73,25 @@ test("a reported game leaves at once, though the service still lists it", async 
   await press("确认举报")
   expect(screen.queryByText("红砖与圆顶")).toBeNull()
   expect(screen.getByText("看看这局")).toBeOnTheScreen()
+})
+
+test("a reported game is there again at the next visit only for who has joined it", async () => {
+  const foreign = { isUserAuthored: true, viewerIsAuthor: false }
+  const items = [game({ ...foreign, joined: true }), game({ ...foreign, id: "g2", title: "绕湖半圈" })]
+  await open(
+    { [LIST]: { items }, "POST /api/*": { ok: true } },
+    "lin",
+    <Visits to={ExpeditionDiscoverScreen} />,
+  )
+  for (const { id } of items) {
+    fireEvent.press(screen.getByTestId(`expedition-list-${id}-report`))
+    await pass(1_000)
+    await press("确认举报")
+  }
+  expect(screen.getByText("这周还没人办局")).toBeOnTheScreen()
+  await press("再来")
+  expect(screen.getByRole("button", { name: "进入我的局" })).toBeOnTheScreen()
+  expect(screen.queryByText("绕湖半圈")).toBeNull()
 })
 
 test("the second campus keeps its games and landmarks under its other name", async () => {

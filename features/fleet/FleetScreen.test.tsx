@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
+import { useState } from "react"
 import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { Button } from "@/ui/Button"
 import { FleetScreen } from "./FleetScreen"
 import { SAVED_DRAFT } from "./parts/testRecords"
 
@@ -41,6 +43,38 @@ test("an edit outlasts a refetch and a refused save, is sent once and trimmed, a
   expect(fakeService.bodies("PUT /api/fleet")).toMatchObject([{ className: "P5 班" }, { className: "P5 班" }])
   expect(screen.getByText("班级信息已保存为草稿。")).toBeOnTheScreen()
   expect(screen.getByLabelText("正式提交申请")).toBeEnabled()
+})
+
+function Door() {
+  const [isOpen, setIsOpen] = useState(true)
+  return (
+    <>
+      <Button label="door" onPress={() => setIsOpen(!isOpen)} />
+      {isOpen && <FleetScreen />}
+    </>
+  )
+}
+
+test("opened again, the form waits for what another device has saved, and shows no kept copy without it", async () => {
+  const slow = heldAnswer()
+  await renderScreen(<Door />, {
+    answers: {
+      "GET /api/fleet": inTurn({ application: SAVED_DRAFT }, status(400), slow),
+      "GET /api/cohorts": {},
+    },
+  })
+  await pass(100)
+  expect(screen.getByLabelText("班级 *")).toBeOnTheScreen()
+
+  await tap("door")
+  await tap("door")
+  expect(screen.getByText(/^申请资料加载失败/)).toBeOnTheScreen()
+  await tap("重新加载")
+  expect(screen.queryByLabelText("班级 *")).toBeNull()
+  slow.release({ application: { ...SAVED_DRAFT, className: "别处改的" } })
+  await pass(100)
+  expect(screen.getByDisplayValue("别处改的")).toBeOnTheScreen()
+  expect(fakeService.requests("GET /api/fleet")).toHaveLength(3)
 })
 
 test("a submit that the service answers with a draft has failed", async () => {

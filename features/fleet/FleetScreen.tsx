@@ -1,16 +1,18 @@
 import { ApiError } from "@/core/api/errors"
-import { LoadingLine } from "@/ui/LoadingLine"
+import { useAuth } from "@/core/session/InviteAuthProvider"
+import { Loaded } from "@/ui/Loaded"
 import { Notice } from "@/ui/Notice"
 import { openPage, openSignIn } from "@/ui/navigation"
 import { Page, PageScroll } from "@/ui/Page"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
+import { useSettledRead } from "@/ui/useSettledRead"
 import { ApplicationForm } from "./application/ApplicationForm"
 import { FleetHero } from "./application/FleetHero"
 import { fleetErrorMessage } from "./application/fleetApplication"
 import { TextButton } from "./application/TextButton"
-import { useOpeningRead } from "./application/useOpeningRead"
 import { FleetHeader } from "./parts/FleetHeader"
+import { fleetApplicationQuery } from "./parts/fleetRequests"
 import { useMyCohort } from "./parts/useMyCohort"
 
 const TEXTS = {
@@ -26,6 +28,9 @@ const TEXTS = {
   signIn: ["去登录", "Sign in"],
 } as const
 
+/** Nothing but the member's own press reads the application again while its form is open. */
+const READ_AT_OPENING = { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false }
+
 const WIDE_WINDOW = 820
 const BOARD_WIDTH = 1_120
 
@@ -33,7 +38,8 @@ export function FleetScreen() {
   const t = useOwnTexts(TEXTS)
   const width = useResponsiveWidth()
   const isWide = width >= WIDE_WINDOW
-  const { read, reload } = useOpeningRead()
+  const query = fleetApplicationQuery(useAuth().user?.id)
+  const read = useSettledRead({ ...query, ...READ_AT_OPENING }, { readsAnew: true })
   const cohort = useMyCohort()
 
   const header = (
@@ -48,11 +54,13 @@ export function FleetScreen() {
     <Page header={header} width={width >= BOARD_WIDTH ? BOARD_WIDTH : 900}>
       <PageScroll>
         <FleetHero isWide={isWide} />
-        {read.status === "loading" && <LoadingLine text={t.loading} />}
-        {read.status === "failed" && <ReadFailure error={read.error} onReload={reload} />}
-        {read.status === "loaded" && (
-          <ApplicationForm opened={read.application} cohort={cohort} isWide={isWide} />
-        )}
+        <Loaded
+          read={read}
+          loading={t.loading}
+          failed={<ReadFailure error={read.error} onReload={read.refetch} />}
+        >
+          {(application) => <ApplicationForm opened={application} cohort={cohort} isWide={isWide} />}
+        </Loaded>
       </PageScroll>
     </Page>
   )

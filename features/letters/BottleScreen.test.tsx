@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor, within } from "@testing-library/react-nativ
 import { GALA_EVENT_ID } from "@/core/gala/eventId"
 import { type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { Visits } from "@/testing/Visits"
 import { BottleScreen } from "./BottleScreen"
 
 const INBOX = "GET /api/bottle/inbox"
@@ -17,8 +18,8 @@ const replyField = () => screen.getByPlaceholderText(/^回应后你俩/)
 const card = (index: number) => within(screen.getAllByTestId("bottle-letter")[index] ?? screen.root)
 const counters = () => screen.getAllByTestId("bottle-counter")
 
-async function open(answers: Answers) {
-  const app = await renderScreen(<BottleScreen />, {
+async function open(answers: Answers, screens = <BottleScreen />) {
+  const app = await renderScreen(screens, {
     answers: { [INBOX]: {}, "GET /api/portrait-pct": status(404), ...answers },
   })
   await pass(100)
@@ -103,6 +104,20 @@ test("a reported letter stays away, though the service still lists it", async ()
   await screen.findByText("还没有漾信")
   expect(fakeService.requests(INBOX)).toHaveLength(2)
   expect(counters()[0]).toHaveTextContent(/^0/)
+})
+
+test("who reports an answer finds their own letter again at the next visit, without that answer", async () => {
+  await open(
+    { [INBOX]: { sent: [letter("a", ANSWERED)] }, "POST /api/report": { ok: true } },
+    <Visits to={BottleScreen} />,
+  )
+  press("举报这条内容")
+  fireEvent.press(await screen.findByText("确认举报"))
+  await screen.findByText("还没有漾信")
+  press("再来")
+  await screen.findByText("信a")
+  expect(screen.queryByText("收到了")).toBeNull()
+  expect(counters()[1]).toHaveTextContent(/^1/)
 })
 
 test("only the sender of an answered gala letter adopts it, and a refusal is no success", async () => {

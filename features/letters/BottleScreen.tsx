@@ -43,7 +43,8 @@ function Mailbox({ refresh }: { refresh: Refresh }) {
   const [hasJustSent, setHasJustSent] = useState(false)
 
   const received = inbox.data?.received.filter(({ id }) => !isHidden("bottle", id))
-  const sent = inbox.data?.sent.filter(({ id }) => !isHidden("bottle_reply", id))
+  // At the next visit the member's own letter is there again, without the answer.
+  const sent = inbox.data?.sent.filter(({ id }) => !isHidden("bottle_reply", id, true))
 
   return (
     <PageScroll refresh={refresh}>

@@ -23,8 +23,11 @@ const FAILURE_SHOWN_MS = 3_000
 
 export function WhisperComposeScreen() {
   const { show } = useToast()
-  const [recipient, setRecipient] = useUnsent<MemberCard | undefined>("whisper to", undefined)
   const [message, setMessage] = useUnsent("whisper", "")
+  // Without words left for them, the next whisper is for whoever is chosen then.
+  const [recipient, setRecipient] = useUnsent<MemberCard | undefined>("whisper to", undefined, (chosen) =>
+    message ? chosen : undefined,
+  )
   const body = message.trim()
   const whisper = useWrite({
     check: (to: MemberCard | undefined) => (!to ? "先选一个收件人" : !body ? "写点什么再发" : undefined),

@@ -74,7 +74,7 @@ function SettingsBar() {
     <BackHeader
       chevron={false}
       label={t("common.back")}
-      onBack={() => openPage("/(tabs)/me")}
+      onBack={() => openPage("/(tabs)/me", { replace: true })}
       caption={t("settings.header")}
     />
   )

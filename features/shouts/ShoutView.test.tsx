@@ -18,7 +18,7 @@ test.each<[answer: Answer, shown: string, reported: string]>([
   [silence, "读取失败", "error"],
 ])("answer %# is asked for once, without the member's token, and shown", async (answer, shown, reported) => {
   await renderScreen(<ShoutView id={ID} hasInvite />, { answers: { "GET /api/shouts/*": answer } })
-  await pass(8_000)
+  await pass(8_100)
   expect(screen.getByText(shown)).toBeTruthy()
   expect(screen.queryByText(/约进校/)).toBeNull()
   expect(fakeService.requests("GET /api/shouts/*")).toMatchObject([

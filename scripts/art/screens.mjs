@@ -6,8 +6,10 @@ import { serve } from "../bench/serve.mjs"
 import { buildWebApp, findChromium } from "../tools.mjs"
 
 const FILE = "docs/screens.webp"
-const PHONE = { width: 390, height: 844, corner: 28 }
-const GAP = 28
+/** The README shows them at half their size, where small type must still be read. */
+const DENSITY = 2
+const PHONE = { width: 390 * DENSITY, height: 844 * DENSITY, corner: 28 * DENSITY }
+const GAP = 28 * DENSITY
 const GROUND = "#1f1b16"
 /** The home greets by the hour. */
 const AFTERNOON = new Date().setHours(15, 0, 0, 0)
@@ -18,20 +20,18 @@ async function askForPeople(page) {
   await page.getByText("AI 撮合简报").waitFor()
 }
 
-const SCREENS = [
-  { path: "chat" },
-  { path: "chat", act: askForPeople },
-  { path: "bottle" },
-  { path: "deeds" },
-  { path: "collection" },
-]
+const SCREENS = [{ path: "chat" }, { path: "chat", act: askForPeople }, { path: "collection" }]
 
 const roundCorners = Buffer.from(
   `<svg width="${PHONE.width}" height="${PHONE.height}"><rect width="100%" height="100%" rx="${PHONE.corner}"/></svg>`,
 )
 
 async function photograph(browser, app, { path, act }) {
-  const { context, page } = await openPage(browser, { records: await app.sessionRecords(), slowdown: 1 })
+  const { context, page } = await openPage(browser, {
+    records: await app.sessionRecords(),
+    slowdown: 1,
+    deviceScaleFactor: DENSITY,
+  })
   await page.goto(`${app.url}/web/${path}`, { waitUntil: "networkidle" })
   await act?.(page)
   await page.waitForTimeout(2_000) // Fonts, pictures and fades.

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native"
 import { CloseLink } from "@/ui/headers/CloseLink"
-import { openChat } from "@/ui/navigation"
+import { openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { captainTexts } from "@/ui/texts/dictionary/captain"
 import { useText } from "@/ui/texts/locale"
@@ -21,7 +21,7 @@ export function CaptainHeader({ isWide }: { isWide: boolean }) {
       <CloseLink
         label={`${t("captain.close")} ×`}
         description={t("captain.close")}
-        onPress={() => openChat()}
+        onPress={() => openPage("/(tabs)/chat", { replace: true })}
       />
     </View>
   )

@@ -4,8 +4,8 @@ import { bioQuery } from "@/core/queries/bio"
 import { bioDraft } from "@/shell/handOffs"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useSettledRead } from "@/ui/useSettledRead"
 import { useUnsent } from "@/ui/useUnsent"
-import { useSettledRead } from "../parts/useSettledRead"
 
 const TEXTS = {
   drafted: ["AI 草稿已填入 BIO · 可直接编辑或保存", "AI draft added to your bio · edit or save when ready"],

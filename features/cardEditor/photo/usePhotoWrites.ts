@@ -9,6 +9,7 @@ import { pause } from "@/core/pause"
 import { meQuery } from "@/core/queries/me"
 import type { HeldIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { imageCodec } from "@/platform/imageCodec"
 import { photoLibrary } from "@/platform/photoLibrary"
 import { isPicture } from "@/ui/avatarValue"
@@ -82,14 +83,28 @@ let uploadsUnderWay = 0
 async function postPicture(
   imageBase64: string,
   { expectedAvatarUrl, identity, signal }: Upload,
+  cache: QueryClient,
 ): Promise<string> {
   const body = JSON.stringify({ imageBase64, mime: "image/jpeg", expectedAvatarUrl })
-  uploadsUnderWay += 1
-  try {
+
+  async function post(): Promise<string> {
     const answer = assertDone(await api(PATH, { method: "POST", body, identity, signal }))
     const { avatarUrl, msg } = isRecord(answer) ? answer : {}
     if (typeof avatarUrl !== "string" || !avatarUrl) throw new WordedError(presentableServerText(msg))
     return avatarUrl
+  }
+
+  /** Told of a failure, the member would leave it at that, while others see the photo. */
+  async function findPublic(): Promise<string | undefined> {
+    if (signal.aborted) return undefined
+    const { avatarUrl } = await cache.fetchQuery({ ...meQuery(), staleTime: 0, retry: false })
+    const isNew = avatarUrl !== (expectedAvatarUrl ?? "") && avatarUrl !== lastUploaded
+    return isNew && isPicture(avatarUrl) ? avatarUrl : undefined
+  }
+
+  uploadsUnderWay += 1
+  try {
+    return await sendOrFind(post, findPublic)
   } finally {
     uploadsUnderWay -= 1
   }
@@ -146,7 +161,7 @@ async function uploadPicture(
   if (signal.aborted) throw new WordedError(t.cancelled)
   if (!imageBase64) throw new WordedError(t.unreadable)
   try {
-    const avatarUrl = await postPicture(imageBase64, upload)
+    const avatarUrl = await postPicture(imageBase64, upload, cache)
     if (!signal.aborted) {
       lastUploaded = avatarUrl
       return { avatarUrl, text: "uploaded" }

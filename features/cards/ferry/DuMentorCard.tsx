@@ -1,4 +1,8 @@
 import { DU_TOPIC_LENGTH } from "@/core/ferry"
+import type { DuOpening } from "@/core/queries/ferry"
+import { DirectionTabs } from "@/features/ferry/DirectionTabs"
+import { DU_DIRECTION_COPY, FERRY_TEXTS } from "@/features/ferry/ferryTexts"
+import { type SideTap, useFerry } from "@/features/ferry/useFerry"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { openPage } from "@/ui/navigation"
@@ -6,20 +10,21 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
-import { useCardState } from "../kit/cardState"
+import { useCardMemory, useCardState } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
-import { DirectionTabs } from "./DirectionTabs"
-import { DU_DIRECTION_COPY, FERRY_TEXTS } from "./ferryTexts"
-import { type SideTap, useFerry } from "./useFerry"
+import { sideSpokenOf } from "./sideSpokenOf"
 
 /** Opens a side of the ferry from the chat. The other side is listed on the ferry's own page. */
 export function DuMentorCardImpl({ query }: TurnOfCard) {
   const t = useOwnTexts(FERRY_TEXTS)
-  const ferry = useFerry(query, {
+  const memory = {
     text: useCardState("text", ""),
     tap: useCardState<SideTap>("tap", null),
-  })
+    written: useCardState<DuOpening | null | undefined>("opening", undefined),
+    submission: useCardMemory().writeState<DuOpening>("open"),
+  }
+  const ferry = useFerry(memory, sideSpokenOf(query ?? ""))
   const copy = useOwnTexts(DU_DIRECTION_COPY)[ferry.direction]
   return (
     <Card>

@@ -286,6 +286,7 @@ test.each<[string, number, Reply[], (chat: Chat) => unknown, { text?: string; di
     },
   ],
   ["the reply has another card", 0, [YES], () => {}, { text: "我想约周屿喝咖啡" }],
+  ["the reply sets a table, which has its own card", 0, [{ lines: [text("好！这一桌有周屿。")] }], () => {}],
   [
     "it may be for 周屿来, and nobody knows who is aboard",
     0,

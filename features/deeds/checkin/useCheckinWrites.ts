@@ -11,7 +11,8 @@ import {
 } from "@/core/deedCheckin"
 import type { Deed } from "@/core/deeds/deed"
 import { currentActionsQuery } from "@/core/queries/currentActions"
-import { DEED_CHECKINS_PATH, type DeedCheckinList, deedCheckinsQuery } from "@/core/queries/deedCheckins"
+import { DEED_CHECKINS_PATH, deedCheckinsQuery } from "@/core/queries/deedCheckins"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { clearReflectionCaches } from "@/features/reflections/reflectionCache"
 import { haptics } from "@/platform/haptics"
 import { useToast } from "@/ui/ToastProvider"
@@ -60,20 +61,33 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
   const { id: deedId, title, school, category } = deed
   const source = { sourceType: "deed", sourceId: deedId } as const
 
+  async function readStored(): Promise<DeedCheckin | undefined> {
+    const { checkins } = await queries.fetchQuery({
+      ...deedCheckinsQuery(userId),
+      staleTime: 0,
+      retry: false,
+    })
+    return checkins.find((checkin) => checkin.deedId === deedId)
+  }
+
   /**
    * A save replaces note and visibility. What the member leaves alone therefore goes out as the service holds it now, or
    * it would undo unseen what another device has saved.
    */
   async function formToSave(changes: Partial<CheckinForm>): Promise<CheckinForm> {
-    const query = deedCheckinsQuery(userId)
-    const storedIn = (list?: DeedCheckinList) => list?.checkins.find((checkin) => checkin.deedId === deedId)
-    const held = queries.getQueryData(query.queryKey)
+    const held = queries.getQueryData(deedCheckinsQuery(userId).queryKey)
     const { note, ...chosen } = changes
     // Without a list there was no stored note to see, and an empty one removes none.
     const isOwnNote = !!note?.trim() || (held !== undefined && note !== undefined)
     if (isOwnNote && changes.visibility) return checkinForm(undefined, changes)
-    const stored = storedIn(await queries.fetchQuery({ ...query, staleTime: 0, retry: false }))
-    return checkinForm(stored, isOwnNote ? changes : chosen)
+    return checkinForm(await readStored(), isOwnNote ? changes : chosen)
+  }
+
+  /** Told of a failure, the member would find these words again later, over what another device has saved since. */
+  async function findSaved({ note, visibility }: CheckinForm) {
+    const checkin = await readStored()
+    const isSaved = checkin?.note === note && deedCheckinVisibility(checkin) === visibility
+    return isSaved ? { checkin } : undefined
   }
 
   /** The service may have taken the write all the same. After a success the answer tells what the list holds. */
@@ -81,12 +95,12 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
 
   const save = useWrite({
     async send(changes: Partial<CheckinForm>, { identity }) {
-      const { note, visibility } = await formToSave(changes)
-      const body = { deedId, title, school, category, note: note.trim(), visibility }
-      const answer = await postAction(
-        DEED_CHECKINS_PATH,
-        { ...body, showOnCard: visibility === "named" },
-        identity,
+      const { note: typed, visibility } = await formToSave(changes)
+      const saved = { note: typed.trim(), visibility }
+      const body = { deedId, title, school, category, ...saved, showOnCard: visibility === "named" }
+      const answer = await sendOrFind<unknown>(
+        () => postAction(DEED_CHECKINS_PATH, body, identity),
+        () => findSaved(saved),
       )
       return { checkin: v.parse(SavedSchema, answer).checkin, visibility }
     },

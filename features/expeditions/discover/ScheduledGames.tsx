@@ -28,7 +28,9 @@ export function ScheduledGames({ filter, head, onHost }: ScheduledGamesProps) {
   const isHidden = useIsHidden()
   const { contentPadding, wide } = useExpeditionLayout()
   const now = useNow()
-  const games = read.data?.items.filter(({ id, mode }) => mode === "treasure" && !isHidden("expedition", id))
+  const games = read.data?.items.filter(
+    ({ id, mode, joined }) => mode === "treasure" && !isHidden("expedition", id, joined),
+  )
 
   return (
     <ReadList

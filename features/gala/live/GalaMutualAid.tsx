@@ -45,7 +45,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
     void read()
   }
 
-  const shown = cases?.filter(({ id }) => !isHidden("shout", id)) ?? []
+  const shown = cases?.filter((one) => !isHidden("shout", one.id, hasPartIn(one))) ?? []
   const available = shown.filter((one) => !hasPartIn(one) && one.status === "open")
 
   const list = (listed: GalaAidCase[], empty: string) =>

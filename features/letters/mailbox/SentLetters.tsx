@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { bottleTexts } from "@/ui/texts/dictionary/bottle"
@@ -23,10 +24,11 @@ export function SentLetters({ letters }: { letters: readonly BottleLetter[] }) {
 function SentCard({ letter }: { letter: BottleLetter }) {
   const t = useText(bottleTexts)
   const { id, to, content, status, replyContent } = letter
+  const isAnswerHidden = useIsHidden()("bottle_reply", id)
   return (
     <LetterSheet dashed>
       <LetterText>{content}</LetterText>
-      {status === "replied" ? (
+      {status === "replied" && !isAnswerHidden && (
         <>
           <LetterAnswer eyebrow={t("bottle.theyReplied", { name: to?.name ?? "" })} text={replyContent} />
           <UgcContentActions
@@ -36,7 +38,8 @@ function SentCard({ letter }: { letter: BottleLetter }) {
             style={styles.report}
           />
         </>
-      ) : (
+      )}
+      {status !== "replied" && (
         <View style={styles.waiting}>
           <View style={styles.dot} />
           <Text variant="caption" tone="dim">

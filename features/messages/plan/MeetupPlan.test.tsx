@@ -12,7 +12,7 @@ const HOUR_MS = 3_600_000
 const THREAD = "/api/dm/lin-xu"
 
 /** What the service holds. */
-let record: { origin: object; meetupId?: string; peerReviewed?: boolean }
+let record: { origin: object; meetupId?: string; peerReviewed?: boolean; myReview?: object }
 
 const answerWrites = (answer: Answer) => fakeService.answer({ [`POST ${THREAD}/*`]: answer })
 const writes = () =>
@@ -231,6 +231,30 @@ test.each([
   await act(() => queryClient.invalidateQueries())
   await pass(100)
   expect(screen.getByText(/ · 东门 · /)).toBeOnTheScreen()
+})
+
+test("a note about the meetup before follows its newer plan, and gives way to the next one once it is saved", async () => {
+  const agreed = (planVersion: number) => ({ ...proposal, planStatus: "confirmed", planVersion })
+  const { queryClient } = await open(agreed(3), { meetupId: "case" })
+  let first = record
+  const second = { origin: { agreedAt: inHours(30), agreedLocation: "西门" }, meetupId: "second" }
+  fireEvent.press(screen.getByRole("radio", { name: "🙌 很棒" }))
+  fakeService.answer({ [`GET ${THREAD}`]: ({ query }) => (query.relayCaseId === "case" ? first : second) })
+  await act(() => queryClient.invalidateQueries())
+
+  answerWrites(status(409, { reason: "约定已经变了" }))
+  first = { ...record, origin: agreed(4) }
+  press("存这一笔")
+  await pass(100)
+  answerWrites(() => {
+    first = { ...record, myReview: { sentiment: "great" } }
+    return { ok: true }
+  })
+  press("存这一笔")
+  await pass(100)
+  expect(writes()).toMatchObject([{ body: { planVersion: 3 } }, { body: { planVersion: 4 } }])
+  expect(screen.queryByRole("button", { name: "存这一笔" })).toBeNull()
+  expect(screen.getByText(/西门/)).toBeOnTheScreen()
 })
 
 test("a reported plan is gone, but for the note after the meetup", async () => {

@@ -63,7 +63,8 @@ export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
   }
 
   // The thread's record turns to another meetup once that is planned. Whoever has begun something about this one
-  // finishes first: its own record is therefore read beside the thread's.
+  // finishes first: its own record is therefore read beside the thread's. A held copy wouldn't do, since it would neither
+  // learn that the note is saved nor which version of the plan a refused write has to name.
   const [touched, setTouched] = useUnsent<string | null>(`touched meetup ${conversationId}`, null)
   const { data: own } = useQuery({
     ...dmMetaQuery(conversationId, touched ?? undefined),

@@ -27,7 +27,7 @@ export function useMessageComposer<Message extends ShownMessage>(
   const [linkDraft, setLinkDraft] = useState(draft)
   // Half a message waits for the next visit. What is on its way comes back by `failedLater`, if at all.
   const [text, setText] = useUnsent(unsentMessage(to), draft, anyWords, (now) =>
-    now === linkDraft ? undefined : words.behind || undefined,
+    now === linkDraft ? undefined : (sending.isRunning ? words.behind : now) || undefined,
   )
   const [failedLater, setFailedLater] = useKeptUnsent(`failed message ${to.id}`, "")
   const lateArrival = useLateArrival(to)

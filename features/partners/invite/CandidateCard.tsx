@@ -1,8 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
 import { joinFacts } from "@/core/textLine"
-import { Avatar } from "@/ui/Avatar"
-import { resolveAvatar } from "@/ui/avatarValue"
 import { Pressable } from "@/ui/Pressable"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { initialOf } from "@/ui/person"
@@ -10,7 +8,6 @@ import { Tag } from "@/ui/Tag"
 import { Text } from "@/ui/Text"
 
 const SHOWN_TAGS = 3
-const BADGE = 40
 
 type CandidateCardProps = {
   member: MemberCard
@@ -22,7 +19,7 @@ type CandidateCardProps = {
 }
 
 export function CandidateCard({ member, accent, selected, style, ...press }: CandidateCardProps) {
-  const { name, initials, avatarUrl, school, grade, role, company, bio } = member
+  const { name, initials, school, grade, role, company, bio } = member
   const about = joinFacts(school, grade, role, company)
   const tags = [...new Set(member.tags)].slice(0, SHOWN_TAGS)
   return (
@@ -37,20 +34,11 @@ export function CandidateCard({ member, accent, selected, style, ...press }: Can
         selected && { borderColor: accent, backgroundColor: withAlpha(accent, 0.04) },
       ]}
     >
-      {avatarUrl ? (
-        <Avatar
-          avatar={resolveAvatar(avatarUrl, name, school, grade)}
-          size={BADGE}
-          radius={BADGE / 2}
-          style={selected && { borderWidth: 2, borderColor: accent }}
-        />
-      ) : (
-        <View style={[styles.badge, selected && { backgroundColor: accent }]}>
-          <Text variant="small" tone={selected ? "onDark" : "brass"} bold allowFontScaling={false}>
-            {initials || initialOf(name)}
-          </Text>
-        </View>
-      )}
+      <View style={[styles.badge, selected && { backgroundColor: accent }]}>
+        <Text variant="small" tone={selected ? "onDark" : "brass"} bold allowFontScaling={false}>
+          {initials || initialOf(name)}
+        </Text>
+      </View>
       <View style={styles.texts}>
         <View style={styles.nameLine}>
           <Text variant="heading" numberOfLines={1} style={styles.name}>
@@ -91,11 +79,11 @@ const styles = StyleSheet.create({
     backgroundColor: MARITIME.notice,
   },
   badge: {
-    width: BADGE,
-    height: BADGE,
+    width: 40,
+    height: 40,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: BADGE / 2,
+    borderRadius: 20,
     backgroundColor: MARITIME.paperDeep,
   },
   texts: { flex: 1, gap: 2 },

@@ -23,7 +23,14 @@ export function GuideHeading({ eyebrow, title, note, children }: GuideHeadingPro
   const { accent } = useGuide()
   return (
     <View style={styles.line}>
-      <Titles kicker={eyebrow} title={title} lead={note} accent={accent} level={2} style={styles.texts} />
+      <Titles
+        kicker={eyebrow}
+        title={title}
+        lead={note}
+        accent={accent}
+        level={2}
+        style={note ? styles.texts : styles.title}
+      />
       {children}
     </View>
   )
@@ -32,4 +39,6 @@ export function GuideHeading({ eyebrow, title, note, children }: GuideHeadingPro
 const styles = StyleSheet.create({
   line: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", columnGap: 12, rowGap: 6 },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 220 },
+  /** Breaks only where it has the line to itself. */
+  title: { flexGrow: 1, flexShrink: 1 },
 })

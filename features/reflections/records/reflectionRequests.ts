@@ -2,9 +2,11 @@ import * as v from "valibot"
 import { assertDone } from "@/core/api/actions"
 import { type ApiRequest, api } from "@/core/api/api"
 import type { HeldIdentity } from "@/core/session/session"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { EXPLORATION_REFLECTION_PROMPT_VERSION } from "./questions"
 import {
   type ElapsedBucket,
+  type ExplorationReflection,
   type ExplorationReflectionSource,
   PendingListSchema,
   REFLECTIONS_PATH,
@@ -76,13 +78,22 @@ export async function saveExplorationReflection(
     elapsedBucket: input.elapsedBucket,
     promptVersion: EXPLORATION_REFLECTION_PROMPT_VERSION,
   }
-  const { reflection } = await request(REFLECTIONS_PATH, SavedSchema, {
-    method: "PUT",
-    headers: ifMatch(revision),
-    body: JSON.stringify(body),
-    identity,
-  })
-  if (ECHOED.some((field) => reflection[field] !== body[field])) throw new Error(INVALID_ANSWER)
+  const isSent = (reflection: ReflectionContent) => ECHOED.every((field) => reflection[field] === body[field])
+  const { reflection } = await sendOrFind<{ reflection: ExplorationReflection }>(
+    () =>
+      request(REFLECTIONS_PATH, SavedSchema, {
+        method: "PUT",
+        headers: ifMatch(revision),
+        body: JSON.stringify(body),
+        identity,
+      }),
+    // Told of a failure, the member would find the form as it was, without the way to withdraw what is saved.
+    async () => {
+      const reflection = (await getExplorationReflections(input, identity)).reflections.find(isSent)
+      return reflection && { reflection }
+    },
+  )
+  if (!isSent(reflection)) throw new Error(INVALID_ANSWER)
   return reflection
 }
 

@@ -1,20 +1,23 @@
 import { useEffect, useState } from "react"
+import { readFromService } from "@/core/queries/serverQuery"
 import { stanceSpectrumQuery } from "@/core/queries/stanceSpectrum"
 import { track } from "@/core/telemetry/track"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useReadOnce } from "@/ui/useReadOnce"
 import { useWakeCard, type WakeCardProps } from "@/ui/useWakeCard"
 import { useWrite } from "@/ui/useWrite"
 import { DailyPanel } from "../daily/DailyPanel"
 import { DAILY_TEXTS } from "../daily/dailyTexts"
 import { FoldedMark } from "../daily/FoldedMark"
 import { type DayCardProps, useCardDay } from "../daily/useCardDay"
-import { useTodaysRecord } from "../daily/useTodaysRecord"
 import { DivideResult } from "./DivideResult"
 import { type Side, TodayDivideSchema } from "./divideRecords"
 import { DIVIDE_TEXTS } from "./divideTexts"
 import { MajorityGuess, SideChoice } from "./StanceChoices"
 import { earlierResult, type Settled, sendTake, trackReveal } from "./sendTake"
+
+const PATH = "/api/opinion/today"
 
 type StanceArenaProps = WakeCardProps & {
   /** Told whether the divide waits for the member's side. */
@@ -30,7 +33,7 @@ export function StanceArena(props: StanceArenaProps) {
 function TodaysDivide({ onPending, onStatusChange, onBusyChange }: StanceArenaProps & DayCardProps) {
   const t = useOwnTexts(DIVIDE_TEXTS)
   const { notSent } = useOwnTexts(DAILY_TEXTS)
-  const read = useTodaysRecord("/api/opinion/today", TodayDivideSchema)
+  const read = useReadOnce(["daily-ritual", PATH], () => readFromService(PATH, TodayDivideSchema))
   const today = read.data?.skip === undefined ? read.data : undefined
   const [isSkipped, setIsSkipped] = useState(false)
   const [side, setSide] = useState<Side>()

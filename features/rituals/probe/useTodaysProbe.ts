@@ -8,9 +8,9 @@ import { probeArchiveQuery } from "@/core/queries/probeArchive"
 import { readFromService } from "@/core/queries/serverQuery"
 import { events, track } from "@/core/telemetry/track"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { useReadOnce } from "@/ui/useReadOnce"
 import { useWrite, type WriteCall } from "@/ui/useWrite"
 import { DAILY_TEXTS } from "../daily/dailyTexts"
-import { useTodaysRecord } from "../daily/useTodaysRecord"
 import {
   type DailyProbeAnswered,
   type DailyProbeQuestion,
@@ -20,6 +20,8 @@ import {
 import { PROBE_TEXTS } from "./probeTexts"
 
 const PATH = "/api/probe"
+
+const readToday = () => readFromService(PATH, TodayProbeSchema)
 
 type Choice = { probe: DailyProbeQuestion; picked: number }
 type Outcome = { answered: DailyProbeAnswered | undefined; wasPosted: boolean }
@@ -32,7 +34,7 @@ async function sendAnswer({ probe, picked }: Choice, { identity }: WriteCall): P
   } catch (error) {
     if (!identity.isCurrent()) throw error
     // Only the service knows whether the answer arrived before the connection broke.
-    const { done, answered } = await readFromService(PATH, TodayProbeSchema)
+    const { done, answered } = await readToday()
     if (!done) throw error
     return { answered, wasPosted: false }
   }
@@ -48,7 +50,7 @@ function trackAnswer({ probe: { id: probeId }, picked, echoes, payoff }: DailyPr
 export function useTodaysProbe() {
   const t = useOwnTexts(DAILY_TEXTS)
   const { already } = useOwnTexts(PROBE_TEXTS)
-  const read = useTodaysRecord(PATH, TodayProbeSchema)
+  const read = useReadOnce(["daily-ritual", PATH], readToday)
   const today = read.data
   const [outcome, setOutcome] = useState<Outcome>()
   const write = useWrite({

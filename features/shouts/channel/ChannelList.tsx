@@ -1,6 +1,6 @@
 import type { UseQueryResult } from "@tanstack/react-query"
 import type { ComponentProps, ReactElement, ReactNode } from "react"
-import { StyleSheet, View } from "react-native"
+import { StyleSheet, View, type ViewStyle } from "react-native"
 import { Button } from "@/ui/Button"
 import { ReadList } from "@/ui/ReadList"
 import { TabbedScroll } from "@/ui/TabbedScroll"
@@ -66,6 +66,7 @@ export function ChannelList<Item>(props: ChannelListProps<Item>) {
         </>
       )}
       footer={<View style={styles.room} />}
+      contentContainerStyle={!items && styles.unread}
     />
   )
 }
@@ -73,4 +74,6 @@ export function ChannelList<Item>(props: ChannelListProps<Item>) {
 const styles = StyleSheet.create({
   tabs: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   room: { height: POST_BUTTON_ROOM },
+  // A browser would keep the footer in place while the cards arrive above it, and scroll past them.
+  unread: { overflowAnchor: "none" } as ViewStyle,
 })

@@ -39,7 +39,7 @@ export function useShoutList({ isShown, tab, onTab, writes, onBoost }: ShoutList
   return {
     query,
     read,
-    items: read.data?.items.filter(({ id }) => !isHidden("shout", id)),
+    items: read.data?.items.filter(({ id }) => !isHidden("shout", id, tab !== "open")),
     renderItem: (shout: Shout) => <ShoutCard shout={shout} tab={tab} writes={writes} onBoost={onBoost} />,
     tabs: <Choices look="underlined" options={tabs} value={tab} onChange={onTab} />,
     empty: (

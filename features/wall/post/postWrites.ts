@@ -1,9 +1,11 @@
+import { useQueryClient } from "@tanstack/react-query"
 import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { dmListQuery } from "@/core/queries/dmList"
 import { filledText } from "@/core/queries/recordFields"
 import { track } from "@/core/telemetry/track"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { ask } from "@/ui/dialogs"
 import { openThread } from "@/ui/navigation"
 import { useWrite } from "@/ui/useWrite"
@@ -24,9 +26,23 @@ type NewReply = { body: string; anonymous: boolean; connectable: boolean }
 
 type ReplyOptions = { unsentAs: readonly string[]; onSent: () => void; onFailed: () => void }
 
-export const usePostReply = ({ id, topic }: UndertowPost, { unsentAs, onSent, onFailed }: ReplyOptions) =>
-  useWrite({
-    send: (reply: NewReply) => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
+export function usePostReply({ id, topic }: UndertowPost, { unsentAs, onSent, onFailed }: ReplyOptions) {
+  const cache = useQueryClient()
+
+  /** Otherwise its words would wait in the field, below the answer that everybody reads already. */
+  async function findReply({ body, anonymous }: NewReply) {
+    const { replies } = await cache.fetchQuery({ ...postQuery(id), staleTime: 0, retry: false })
+    return replies.find(
+      (reply) => reply.viewerIsAuthor && reply.body === body && reply.anonymous === anonymous,
+    )
+  }
+
+  return useWrite({
+    send: (reply: NewReply) =>
+      sendOrFind<unknown>(
+        () => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
+        () => findReply(reply),
+      ),
     unsentAs,
     refreshes: postAndWall(id),
     failed: (error) => blockedReason(error) ?? shortFailure(error, 50, "发送失败"),
@@ -35,6 +51,7 @@ export const usePostReply = ({ id, topic }: UndertowPost, { unsentAs, onSent, on
     onDoneHere: onSent,
     onFailed,
   })
+}
 
 const ConnectionSchema = v.object({ convId: filledText })
 

@@ -1,6 +1,8 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { portraitFailureText } from "@/core/portraitFailureText"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { Sheet } from "@/ui/Sheet"
@@ -22,8 +24,21 @@ const BLANK = { ...byDimension(() => 0 as const), comment: "", visibility: "anon
 
 function useSaveReview(unsentAs: string, onSaved: () => void) {
   const query = mySpotReviewsQuery()
+  const cache = useQueryClient()
+
+  /** Told of a failure, the member would find these words again later, over what another device has saved since. */
+  async function findSaved(sent: MySpotReview): Promise<MySpotReview | undefined> {
+    const { reviews } = await cache.fetchQuery({ ...query, staleTime: 0, retry: false })
+    const keys = Object.keys(sent) as (keyof MySpotReview)[]
+    return reviews.find((stored) => keys.every((key) => stored[key] === sent[key]))
+  }
+
   return useWrite({
-    send: (review: MySpotReview) => postAction(MY_REVIEWS_PATH, review),
+    send: (review: MySpotReview) =>
+      sendOrFind<unknown>(
+        () => postAction(MY_REVIEWS_PATH, review),
+        () => findSaved(review),
+      ),
     // Opened again before the refresh, the sheet would offer the earlier review.
     onDone: (_answer, saved, cache) =>
       cache.setQueryData(

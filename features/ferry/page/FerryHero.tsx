@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native"
+import { Barcode } from "@/ui/Barcode"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { Barcode } from "../../kit/Barcode"
 
 const TEXTS = {
   title: [

@@ -1,4 +1,6 @@
+import { useState } from "react"
 import { StyleSheet, View } from "react-native"
+import type { DuOpening } from "@/core/queries/ferry"
 import { MARITIME, maritimeShadow, withAlpha } from "@/ui/palette"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { useUnsent } from "@/ui/useUnsent"
@@ -15,7 +17,8 @@ export function FerryBoard() {
   const text = useUnsent("ferry", "")
   // Else the words would go out from the other side.
   const tap = useUnsent<SideTap>("ferry side", null, (tapped) => (text[0] ? tapped : undefined))
-  const ferry = useFerry("", { text, tap })
+  const written = useState<DuOpening | null>()
+  const ferry = useFerry({ text, tap, written })
   const padding = wide ? 28 : 16
   return (
     <View style={styles.board}>

@@ -7,9 +7,9 @@ import { Text } from "@/ui/Text"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useResponsiveViewport } from "@/ui/useResponsiveViewport"
-import { FerryBoard } from "./ferry/page/FerryBoard"
-import { FerryHero, type WidthClass } from "./ferry/page/FerryHero"
-import { FieldNote } from "./ferry/page/FieldNote"
+import { FerryBoard } from "./page/FerryBoard"
+import { FerryHero, type WidthClass } from "./page/FerryHero"
+import { FieldNote } from "./page/FieldNote"
 
 const TEXTS = {
   boundary: ["PRIVACY BOUNDARY · 隐私边界", "PRIVACY BOUNDARY"],

@@ -3,7 +3,6 @@ import { Button } from "@/ui/Button"
 import { openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { ButtonRow, IN_ROW } from "../../kit/ButtonRow"
 import { NumberedLine } from "./NumberedLine"
 
 const TEXTS = {
@@ -56,15 +55,20 @@ export function RepliesPanel({ wide }: { wide: boolean }) {
           <NumberedLine key={lane.title} dark index={index} {...lane} />
         ))}
       </View>
-      <ButtonRow>
+      <View style={styles.buttons}>
         <Button
           look="gold"
           label={t.toInbox}
           onPress={() => openPage({ pathname: "/(tabs)/inbox", params: { tab: "sys" } })}
-          style={IN_ROW}
+          style={styles.button}
         />
-        <Button look="onDark" label={t.toThreads} onPress={() => openPage("/(tabs)/dm")} style={IN_ROW} />
-      </ButtonRow>
+        <Button
+          look="onDark"
+          label={t.toThreads}
+          onPress={() => openPage("/(tabs)/dm")}
+          style={styles.button}
+        />
+      </View>
       <Text variant="kicker" tone="onDarkDim">
         PUBLIC → CONSENT → PRIVATE
       </Text>
@@ -72,4 +76,9 @@ export function RepliesPanel({ wide }: { wide: boolean }) {
   )
 }
 
-const styles = StyleSheet.create({ panel: { flexGrow: 1, gap: 12 }, lanes: { flexGrow: 1 } })
+const styles = StyleSheet.create({
+  panel: { flexGrow: 1, gap: 12 },
+  lanes: { flexGrow: 1 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  button: { flexGrow: 1, flexShrink: 1 },
+})

@@ -9,10 +9,10 @@ import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { BOTH_SHORES, type DuOpening, DuOpeningSchema, shoreQuery } from "@/core/queries/ferry"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
 import { sendOrFind } from "@/core/writes/sendOrFind"
+import type { WriteState } from "@/core/writes/writeState"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useCardState, useCardWrite } from "../kit/cardState"
+import { useWrite } from "@/ui/useWrite"
 import { FERRY_TEXTS } from "./ferryTexts"
-import { sideSpokenOf } from "./sideSpokenOf"
 
 const DIRECTION_BY_KIND: Partial<Record<UserKind, DuDirection>> = {
   scout: "mentee",
@@ -27,23 +27,30 @@ export type SideTap = { direction: DuDirection; kind: UserKind | null } | null
 
 type State<Value> = [Value, Dispatch<SetStateAction<Value>>]
 
-/** What the member is filling in, kept by whatever the ferry stands on. */
-type FerryDraft = { text: State<string>; tap: State<SideTap> }
+/** What the member fills in and sends, kept by whatever the ferry stands on. */
+type FerryMemory = {
+  text: State<string>
+  tap: State<SideTap>
+  /** What was opened here. It holds over the lists, which may be outdated or unreadable; null after a pause. */
+  written: State<DuOpening | null | undefined>
+  /** For a place that may be gone before the service has answered. */
+  submission?: WriteState<DuOpening>
+}
 
 /**
- * The side that the question speaks of, else that of the member's own opening, which another side would replace, else
+ * The side that the member has spoken of, else that of the member's own opening, which another side would replace, else
  * the one that suits their kind. A tap stands until that kind changes, also one made before it was known.
  */
 function useDirection(
-  question: string,
+  spokenOf: DuDirection | undefined,
   [tap, setTap]: State<SideTap>,
 ): [DuDirection, (direction: DuDirection) => void] {
   const kind = useUserKind()
-  const fallback = sideSpokenOf(question) ?? (kind && DIRECTION_BY_KIND[kind])
+  const fallback = spokenOf ?? (kind && DIRECTION_BY_KIND[kind])
   // Not the list on show, which another side would change again.
   const { data } = useQuery(shoreQuery(otherSideOf(fallback ?? "mentor")))
   const isFollowed = !tap || (tap.kind !== null && tap.kind !== kind)
-  const suited = isFollowed ? (sideSpokenOf(question) ?? data?.mine?.direction ?? fallback) : undefined
+  const suited = isFollowed ? (spokenOf ?? data?.mine?.direction ?? fallback) : undefined
   return [suited ?? tap?.direction ?? "mentor", (direction) => setTap({ direction, kind })]
 }
 
@@ -52,12 +59,11 @@ const errorMessage = (otherwise: string) => (error: unknown) =>
   presentableServerText(refusalOf(error).msg) ?? failureText(error, otherwise)
 
 /** The member's side, their draft and their opening, with the list of the other side. */
-export function useFerry(question = "", draft: FerryDraft) {
+export function useFerry(memory: FerryMemory, spokenOf?: DuDirection) {
   const t = useOwnTexts(FERRY_TEXTS)
-  const [direction, setDirection] = useDirection(question, draft.tap)
-  const [text, setText] = draft.text
-  // Holds over the lists, which may be outdated or unreadable; null after a pause.
-  const [written, setWritten] = useCardState<DuOpening | null | undefined>("opening", undefined)
+  const [direction, setDirection] = useDirection(spokenOf, memory.tap)
+  const [text, setText] = memory.text
+  const [written, setWritten] = memory.written
   const otherShore = useQuery(shoreQuery(otherSideOf(direction)))
   const cache = useQueryClient()
 
@@ -68,7 +74,8 @@ export function useFerry(question = "", draft: FerryDraft) {
     return mine?.direction === direction && mine.topic === topic ? mine : undefined
   }
 
-  const open = useCardWrite("open", {
+  const open = useWrite({
+    state: memory.submission,
     send: (opening: DuOpening) =>
       sendOrFind<unknown>(
         () => postAction("/api/du/apply", opening),
@@ -86,7 +93,7 @@ export function useFerry(question = "", draft: FerryDraft) {
       armWebPushNudge("du")
     },
   })
-  const pause = useCardWrite("pause", {
+  const pause = useWrite({
     send: () => deleteAction("/api/du/apply"),
     refreshes: [BOTH_SHORES],
     done: t.paused,
