@@ -81,6 +81,8 @@ test.each([
   ["选2", 1],
   ["2号晚上有空", undefined],
   ["我的第二个项目", undefined],
+  ["就第一位，第二食堂见", 0],
+  ["第二天早上也行", undefined],
 ])("%s points at place %s of a list", (text, place) => {
   expect(placeIn(text)).toBe(place)
 })

@@ -150,11 +150,19 @@ const PLACES = ["一1first", "二2second中间", "三3third", "四4fourth"]
 /** "最上面这位", "排第一的" */
 const AT_THE_TOP = /^(最[上前]面|头一|排|打头|最开始|一开始|the top)/
 
+/** "第二食堂", "第三周" and "第一次" count something else than people. */
+const countsWhatFollows = (word: AnyWord, next?: AnyWord): boolean =>
+  /^第.$/.test(word.plain) && next?.clause === word.clause && is(next, "unknown", "place")
+
 /** At which place of a list a text points, counted from 0, or -1 for the last: "第二个", but not "我的第二个项目". */
 export function placeIn(text: string): number | undefined {
   const words = cut(text, []).filter((word) => !is(word, "particle", "mark", "space"))
   const pointing = words.findLast(
-    (word, at) => is(word, "ordinal") && !says(words[at - 1], "的") && !says(words[at + 1], "问题"),
+    (word, at) =>
+      is(word, "ordinal") &&
+      !countsWhatFollows(word, words[at + 1]) &&
+      !says(words[at - 1], "的") &&
+      !says(words[at + 1], "问题"),
   )
   // "选2", "2号"
   const [figure] =

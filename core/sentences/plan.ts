@@ -18,6 +18,8 @@ const isNoTime = (words: readonly AnyWord[], from: number, to: number): boolean 
     .slice(from, to + 1)
     .every((word) => !isTime(word) || is(word, "loose", "evening") || says(word, "一点"))
 
+const SETS_TIME = /时间[就先]?[定放约改]|[定约放]在|改[到成在]/
+
 /** Its clause is about a meeting: "周三晚上有空的" and "周日想去看展", but not "寒假我回家". */
 function isToMeet(words: readonly AnyWord[], at: number): boolean {
   const clause = words.filter((word) => word.clause === words[at]?.clause && !is(word, "mark", "space"))
@@ -25,7 +27,8 @@ function isToMeet(words: readonly AnyWord[], at: number): boolean {
     isTime(word) ||
     is(word, "light", "particle", "suits", "captain", "wish") ||
     /^[的吗也都]$/.test(word.plain)
-  return clause.every(says) || (clause.some(isDeed) && !clause.some(isNoPlan))
+  const isSet = SETS_TIME.test(clause.map(({ plain }) => plain).join(""))
+  return clause.every(says) || isSet || (clause.some(isDeed) && !clause.some(isNoPlan))
 }
 
 /** When a message would have two meet; of the last one that needs no further word. */
@@ -38,11 +41,37 @@ function timeIn<P>(message: readonly Word<P>[], isLast: boolean): Word<P>[] {
   return isNoTime(words, from, to) || !(isLast || isToMeet(words, from)) ? [] : words.slice(from, to + 1)
 }
 
+export const namesDay = (word?: AnyWord): boolean => is(word, "day", "englishDay", "date", "feast")
+
+/** A time without a day has that which was said before, the last first: after "周日下午踢球" "三点" is on Sunday. */
+export function withDayOf<P>(
+  words: readonly Word<P>[],
+  before: readonly (readonly Word<P>[])[],
+): readonly Word<P>[] {
+  const [from, to] = findTime(words) ?? []
+  const earlier = before.find((one) => one.some(namesDay))
+  if (from === undefined || to === undefined || !earlier || words.some(namesDay)) return words
+  const at = earlier.findIndex(namesDay)
+  const part = earlier.slice(at + 1).find((word) => is(word, "part"))
+  const hasPart = words.slice(from, to + 1).some((word) => is(word, "part"))
+  // "今晚" and then "早上八点" is another day.
+  if (hasPart && /[早晚夜]/.test(earlier[at]?.plain ?? "")) return words
+  const day = [earlier[at], hasPart ? undefined : part].filter((word) => word !== undefined)
+  return [...words.slice(0, from), ...day, ...words.slice(from)]
+}
+
+/** "第二食堂" */
+const isOfPlace = (words: readonly AnyWord[], word: AnyWord): boolean =>
+  /^第.$/.test(word.plain) && is(words[words.indexOf(word) + 1], "place")
+
 /** The clauses of a message that say nothing but when, where and what for: "就她了，明天上午图书馆见". */
 export function clausesOfPlan<P>(words: readonly Word<P>[]): Word<P>[] {
   const isPlanned = (word: Word<P>) => isTime(word) || isPlan(word)
   const isWithin = (word: Word<P>) =>
-    isPlanned(word) || is(word, "light", "space", "until") || (is(word, "particle") && word.plain !== "呢")
+    isPlanned(word) ||
+    isOfPlace(words, word) ||
+    is(word, "light", "space", "until") ||
+    (is(word, "particle") && word.plain !== "呢")
   const said = (clause: number) => words.filter((word) => word.clause === clause && !is(word, "mark"))
   return words.filter(({ clause }) => said(clause).every(isWithin) && said(clause).some(isPlanned))
 }
@@ -60,13 +89,16 @@ function deedIn<P>(words: readonly Word<P>[]): Word<P>[] {
 
 export type Said = { query: string; askedAt: number }
 
-const isSameDay = (one: number, other: number) =>
+export const isSameDay = (one: number, other: number) =>
   new Date(one).toDateString() === new Date(other).toDateString()
 
 /** Nothing but when and where: "后天操场见" leaves open what for. */
 const isOpen = (words: readonly AnyWord[]): boolean =>
   words.every(
-    (word) => isTime(word) || is(word, "place", "meet", "light", "particle", "space", "mark", "until"),
+    (word) =>
+      isTime(word) ||
+      isOfPlace(words, word) ||
+      is(word, "place", "meet", "light", "particle", "space", "mark", "until"),
   )
 
 /**
@@ -85,9 +117,12 @@ export function withPlanOf<P extends Person>(
   const times = messages.map(({ words, askedAt }) =>
     isSameDay(askedAt, saidAt) ? timeIn(words, askedAt === saidAt) : [],
   )
-  const time = own.some(isTime) ? [] : (times.find(isSaid) ?? [])
+  const hasTime = own.some(isTime)
+  const time = hasTime ? [] : withDayOf(times.find(isSaid) ?? [], times)
   const deed = isOpen(own) ? (messages.map(({ words }) => deedIn(words)).find(isSaid) ?? []) : []
   const comma: Word<P> = { kind: "mark", text: "，", plain: "，", clause: 0 }
   const isParted = deed.length > 0 && own.some((word) => is(word, "place", "meet"))
-  return [...time, ...own, ...(isParted ? [comma] : []), ...deed]
+  // "今晚八点呗" goes on with "烧烤".
+  const said = deed.length > 0 ? own.filter((word) => !is(word, "particle")) : own
+  return [...time, ...(hasTime ? withDayOf(said, times) : said), ...(isParted ? [comma] : []), ...deed]
 }

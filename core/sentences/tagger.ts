@@ -68,11 +68,15 @@ export function withWholeTimes(words: readonly AnyWord[], tags: readonly Tag[]):
       // With the bracket or comma between.
       if (isTime(words[at])) whole.fill(REPEATED, Math.min(from, at), Math.max(from, at) + 1)
   }
-  for (const [at, word] of words.entries())
+  for (const [at, word] of words.entries()) {
     if (tags[at] === REPEATED && isTime(word)) {
       follow(at, -1)
       follow(at, 1)
     }
+    // "第二食堂" is one place.
+    if (tags[at] === REPEATED && is(word, "place") && /^第.$/.test(words[at - 1]?.plain ?? ""))
+      whole[at - 1] = REPEATED
+  }
   return whole
 }
 

@@ -76,7 +76,8 @@ function withDates<W extends AnyWord>(words: readonly W[], today: number): W[] {
       (one) => one && one.kind === "date",
     )
     if (isDated || /^[上每几两]/.test(before?.plain.slice(-1) ?? "") || before?.plain === "每") return word
-    return { ...word, text: `${word.text}（${datesOf(joined, today)}）` }
+    // "约个周末下午"
+    return { ...word, text: `${word.text.replace(/^个/, "")}（${datesOf(joined, today)}）` }
   })
 }
 

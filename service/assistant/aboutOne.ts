@@ -26,7 +26,7 @@ const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
     }),
   ],
   [
-    /在哪|哪[个座]?(里|儿|城|区|边)|城市|住|离.{0,4}[近远]|\bwhere\b|which city|\bbased\b/i,
+    /(?<![好趣强害别适处点])在哪|哪[个座]?(里|儿|城|区|边)|城市|住|离.{0,4}[近远]|\bwhere\b|which city|\bbased\b/i,
     ({ city }) => told(city, `TA 常住${city}。`, `They live in ${city}.`),
   ],
   [

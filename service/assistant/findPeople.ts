@@ -158,12 +158,17 @@ export function narrowDown(talk: Talk): Reply {
 
 /** Others than all who were shown: those who fit as well, and then those worth meeting anyway. */
 export function findOthers(talk: Talk): Reply {
-  const { question, language, standing } = talk
+  const { question, language, standing, asker } = talk
   const more = readSearch(question, talk)
   const wish = more.topics.length ? more : withCondition(searchSoFar(talk), more)
   const isNew = (member: Member) => !standing.shown.includes(member)
   const matches = isEmptySearch(wish) ? [] : search(wish, talk, isNew)
   if (matches.length) return withPeople(matches, wish, talk)
   const opening = isEmptySearch(wish) ? FURTHER_ON : NOBODY_ELSE
-  return somePeople({ ...talk, question: "" }, opening[language], isNew)
+  const isNearToo = isNear(asker)
+  // Who was shown for company tonight lives near, and so do the next.
+  const near = standing.list.every(isNearToo)
+    ? somePeople({ ...talk, question: "" }, opening[language], (one) => isNew(one) && isNearToo(one))
+    : undefined
+  return near?.people ? near : somePeople({ ...talk, question: "" }, opening[language], isNew)
 }

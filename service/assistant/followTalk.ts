@@ -1,12 +1,13 @@
-import { refusedIn } from "@/core/sentences/people"
+import { placeIn, refusedIn } from "@/core/sentences/people"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import type { Member, Texts } from "../members/member"
 import { anotherTable, sameTable } from "./cards/company"
 import { unansweredOf } from "./cards/logbook"
 import { findOthers, findPeople, introduceOne, narrowDown, saysWhom, showAgain, withOne } from "./findPeople"
+import { describeInFull } from "./introducePeople"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
 import type { Want } from "./standing"
-import { lastNamed, personMeant, type Reply, type Talk } from "./talk"
+import { lastNamed, personMeant, pointedAt, type Reply, type Talk } from "./talk"
 
 const DRAFTED: Texts = {
   zh: "草稿在下面，要改哪里，说一声。",
@@ -65,6 +66,36 @@ function replacing(talk: Talk): Member | undefined {
   return person && refusedIn(question, members).includes(person) ? undefined : person
 }
 
+const NO_SUCH_PLACE: Texts = {
+  zh: "上面没有这么多位，你说的是哪一位？",
+  en: "There aren't that many above. Which one do you mean?",
+}
+
+const FURTHER_THAN_ANY_LIST = /第[五六七八九十5-9][个位]/
+
+/** "第三位" of two, whom nobody else may stand in for. */
+const isBeyondList = ({ question, standing }: Talk): boolean =>
+  standing.list.length > 0 &&
+  (FURTHER_THAN_ANY_LIST.test(question) || placeIn(question) !== undefined) &&
+  !pointedAt(question, standing)
+
+/** "哪个更合适", "第一个和第三个你选谁" */
+const COMPARES =
+  /(谁|哪一?[个位])(会|要)?(更|比较|最|好|合适|靠谱)|(选|挑|先约|推荐)(谁|哪一?[个位])|\bwhich (one|of them)\b/i
+const BETWEEN = /和|跟|与|还是|、|\b(?:or|and)\b/i
+
+/** Of those who are weighed against each other the one whom he has named first. */
+function preferOne(talk: Talk): Reply | undefined {
+  const { question, language, standing } = talk
+  const { list } = standing
+  if (standing.below === "table" || !COMPARES.test(question)) return undefined
+  const weighed = question.split(BETWEEN).flatMap((part) => pointedAt(part, standing) ?? [])
+  const [first] = weighed.length > 0 ? list.filter((one) => weighed.includes(one)) : list
+  if (!first || list.length < 2) return undefined
+  const opening = language === "zh" ? "要我选，先见这一位：" : "If I had to choose, I would begin here:"
+  return withOne(first, `${opening}\n\n${describeInFull(first, language)}`, talk)
+}
+
 /** The answer to a message that goes on from what lies below the last reply. */
 export function followTalk(want: Want, talk: Talk): Reply | undefined {
   const { question, language, standing } = talk
@@ -73,6 +104,10 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
   const person = personMeant(talk) ?? lastNamed(talk)
   const instead = replacing(talk)
   const planned = instead ?? standing.person
+  const preferred = want === "none" || want === "off" ? undefined : preferOne(talk)
+  if (preferred) return preferred
+  if ((want === "settle" || want === "about" || want === "plan") && !isTable && isBeyondList(talk))
+    return showAgain(talk, NO_SUCH_PLACE)
   switch (want) {
     case "settle":
       if (isTable || (list.length > 1 && ALL_OF_THEM.test(question))) return sameTable(talk)

@@ -33,6 +33,16 @@ function namedHere(text: string, members: Iterable<Member>): Topic[] {
     }))
 }
 
+/** "同城的有没有", "离我近一点的" */
+const NEAR_BY =
+  /(?<!不用|不必|不一定|不限|不要求|不是)(同城|同一?个?城市|本地(?!生活|化)|(离|住)得?[我这]?.{0,2}近)|\b(in my (own )?city|near me|near ?by)\b/i
+
+function cityIn(text: string, { city }: Member): City | undefined {
+  const named = CITIES.find(({ words }) => words.test(text))
+  if (named || !city || !NEAR_BY.test(text)) return named
+  return CITIES.find(({ name }) => name === city) ?? { name: city, english: city, words: /$^/ }
+}
+
 export function readWish(question: string, asker: Member, members: Iterable<Member>): Wish {
   const text = question.replace(BOTH_SCHOOLS, "")
   const topics = [...topicsIn(text), ...namedHere(text, members)]
@@ -40,7 +50,7 @@ export function readWish(question: string, asker: Member, members: Iterable<Memb
   return {
     text,
     topics: topics.length || !LIKE_ME.test(text) ? topics : topicsIn(tradeOf(asker)),
-    city: CITIES.find(({ words }) => words.test(text)),
+    city: cityIn(text, asker),
     school: SCHOOLS.find(({ words }) => words.test(text))?.name,
     ...(circle && ("includes" in circle ? { circle } : { unclear: circle })),
   }

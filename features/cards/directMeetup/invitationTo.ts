@@ -1,6 +1,7 @@
 import type { MemberCard } from "@/core/queries/members"
 import { readAsking } from "@/core/sentences/asking"
 import { type Invitation, readInvitation } from "@/core/sentences/invitation"
+import { namesDay } from "@/core/sentences/plan"
 import { isDoing, isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "../askedBefore"
 
@@ -52,7 +53,7 @@ function saidBefore({ query, askedBefore = [] }: Asked, to: MemberCard, members:
   const said: AskedBefore[] = []
   const { invited = [], ownWords = [] } = readAsking(query, members) ?? {}
   const [hasTime, hasPurpose] = [ownWords.some(isTime), ownWords.some(isDoing)]
-  if (invited.length > 0 ? hasTime || hasPurpose : hasTime && hasPurpose) return said
+  if (invited.length > 0 ? hasTime || hasPurpose : ownWords.some(namesDay) && hasPurpose) return said
   for (const one of talkOfMeeting(askedBefore).slice(0, MOST_BEFORE)) {
     const others = invitedBy(one.query, members)?.flat() ?? []
     if (others.length > 0 && !others.some(({ id }) => id === to.id)) break

@@ -3,7 +3,6 @@ import { cutText } from "@/core/cutText"
 import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import { useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
-import { timeNamedIn } from "@/core/sentences/times"
 import { joinFacts } from "@/core/textLine"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
@@ -26,7 +25,7 @@ import { GuestRow } from "./GuestRow"
 import { GATHERING_ICONS, gatheringOf, occasionIn, slotsAfter } from "./gathering"
 import { GROUP_TEXTS } from "./groupTexts"
 import { LEAST_GUESTS } from "./picks"
-import { saidOfTable } from "./saidOfTable"
+import { saidOfTable, timeOfTable } from "./saidOfTable"
 import { sendGroupInvitation, TOPIC_MAX_LENGTH } from "./sendGroupInvitation"
 import { useTable } from "./useTable"
 
@@ -61,9 +60,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
   const occasion = typedOccasion ?? cutText(occasionIn(topic, members), TOPIC_MAX_LENGTH)
 
   const now = useNow()
-  const askedFor = said
-    .map((one) => timeNamedIn(one.query, members, one.askedAt, now))
-    .find((time) => time !== undefined)
+  const askedFor = timeOfTable(said, members, now)
   const slots = slotsAfter(now, askedFor)
   const [tappedSlot, setTappedSlot] = useCardState<string | null | undefined>("slot", undefined)
   const chosenSlot = tappedSlot === undefined ? askedFor : tappedSlot

@@ -4,7 +4,7 @@ import { shanghaiInstant } from "@/core/shanghaiTime"
 import { rankByOverlap } from "../kit/overlap"
 import { gatheringOf, occasionIn, slotsAfter } from "./gathering"
 import { initialPicks, namesakes } from "./picks"
-import { saidOfTable } from "./saidOfTable"
+import { saidOfTable, timeOfTable } from "./saidOfTable"
 
 const member = (name: string, role: string, ...tags: string[]) =>
   ({ id: name, name, role, company: "", tags }) as MemberCard
@@ -69,6 +69,16 @@ test.each([
   const slots = slotsAfter(monday, timeNamedIn(question, members, monday))
   expect(slots).toHaveLength(3)
   expect(slots[0]).toBe(when ?? "1/1 周五 19:30")
+})
+
+test.each([
+  [["奥体中心 三点", "周日下午踢球缺人"], "1/3 周日 15:00"],
+  [["晚上八点吧", "周六中午组个饭局"], "1/2 周六 20:00"],
+  [["七点", "组个饭局"], "今天（12月28日）七点"],
+])("a table of which was said %j is at %s", (said, when) => {
+  const monday = shanghaiInstant(2026, 12, 28, 10)
+  const asked = said.map((query) => ({ query, askedAt: monday }))
+  expect(timeOfTable(asked, members, monday)).toBe(when)
 })
 
 test.each([

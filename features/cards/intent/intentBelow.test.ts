@@ -28,6 +28,7 @@ test.each<[card: string, questions: string[], reply: string, shown: object[] | u
   // Others whom a reply brings.
   ["match", ["约一个做机器人的同学喝咖啡", "帮我约个做产品的", "约她会不会太唐突"], "**苏晚晴**不错。", [SU]],
   ["match", ["好久没打羽毛球了，想找个搭子"], "**苏晚晴**不错。", [SU, ZHOU]],
+  ["match", ["约第三个"], "上面没有这么多位。\n\n**苏晚晴**不错。\n**周屿**不错。", [SU, ZHOU]],
   ["fate", ["有没有好久没联系的人"], "有一个人。", undefined],
   ["direct_meetup", ["约周屿喝咖啡", "约她看展"], "**周屿**也喜欢。", [ZHOU]],
   // A table stays one.

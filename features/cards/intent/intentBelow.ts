@@ -3,7 +3,7 @@ import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
-import { meantIn, namedIn, nameInvited } from "@/core/sentences/people"
+import { meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
@@ -90,9 +90,10 @@ export function intentBelow(
     if (SETS_TABLE.test(content)) return "meetup"
   }
   if (!matches) return intent ?? undefined
+  // "约第三个", of two: the reply has agreed to nobody.
   const isForNobody =
     FOR_SOMEBODY.includes(intent) &&
-    !readAsking(text, members)?.isForSomebody &&
+    (!readAsking(text, members)?.isForSomebody || (!isNamed && placeIn(text) !== undefined)) &&
     (intent === "direct_meetup" || !isNamed)
   const isByChance =
     CALLED_BY_CHANCE.includes(intent) && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)

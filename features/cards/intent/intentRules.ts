@@ -83,7 +83,7 @@ export const INTENT_RULES = [
     anyCase,
     unless: "(遇见|碰到)…(困难|问题|难题|麻烦|瓶颈) 错过…(选课|考试|截止|报名|上课|面试|ddl)",
   }),
-  rule("intro", "引荐 代…介绍 帮我…认识 借桥 引见 中间人 搭桥"),
+  rule("intro", "引荐 代…介绍 帮我…认识 借桥 引见 中间人 搭桥", { unless: "翻译 translate" }),
   rule("memo", "聊了…记 记一笔 备忘 聊完 笔记(?!软件|工具|应用|本|[Aa]pp|APP)"),
   rule("fate", "缘分 久没 好久 失联 重新联系 上次聊 很久不见 老朋友 故人"),
   rule(
