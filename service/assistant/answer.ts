@@ -1,5 +1,5 @@
 import { placeIn } from "@/core/sentences/people"
-import { callsOff } from "@/features/cards/intent/detectIntent"
+import { callsOff } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { setTable, suggestActivities } from "./activities"
 import { argueBack, noteOnWording } from "./arguing"

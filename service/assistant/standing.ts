@@ -1,6 +1,6 @@
 import { readAsking } from "@/core/sentences/asking"
 import { hasPronoun } from "@/core/sentences/people"
-import { detectIntent } from "@/features/cards/intent/detectIntent"
+import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { opensCard } from "./cards/opensCard"
 import { lastShown } from "./cards/shownPeople"

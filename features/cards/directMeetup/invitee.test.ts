@@ -1,7 +1,7 @@
 import type { ChatMatches } from "@/core/chat/messages"
 import type { MemberCard } from "@/core/queries/members"
 import { shanghaiInstant } from "@/core/shanghaiTime"
-import { detectIntent } from "../intent/detectIntent"
+import { detectIntent } from "../detectIntent"
 import { invitationStep } from "./invitee"
 
 const NAMES = [

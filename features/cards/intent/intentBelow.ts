@@ -5,9 +5,9 @@ import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
 import { meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
+import { callsOff, detectIntent, turnsOnNames } from "../detectIntent"
 import { settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
-import { callsOff, detectIntent, turnsOnNames } from "./detectIntent"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 

@@ -1,6 +1,6 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import { readAsking } from "@/core/sentences/asking"
-import { detectIntent } from "@/features/cards/intent/detectIntent"
+import { detectIntent } from "@/features/cards/detectIntent"
 import { withOne } from "../findPeople"
 import { FOR_A_BIO, FOR_CREDIT } from "../questions"
 import type { Want } from "../standing"

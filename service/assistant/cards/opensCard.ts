@@ -1,4 +1,4 @@
-import { detectIntent } from "@/features/cards/intent/detectIntent"
+import { detectIntent } from "@/features/cards/detectIntent"
 import { isMeantFor, lockOn } from "@/features/cards/locks/locks"
 import { type Member, portraitPct } from "../../members/member"
 

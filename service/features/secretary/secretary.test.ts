@@ -1,5 +1,5 @@
 import type { InboxNotice } from "@/core/queries/inbox"
-import { detectIntent } from "@/features/cards/intent/detectIntent"
+import { detectIntent } from "@/features/cards/detectIntent"
 import { LIN, XU } from "../../members/ids"
 import { runServiceForTests } from "../../runServiceForTests"
 

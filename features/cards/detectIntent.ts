@@ -4,7 +4,7 @@ import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
 import { is, isDoing, isTime } from "@/core/sentences/wordKinds"
-import { INTENT_RULES, SMALL_TALK } from "./intentRules"
+import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
 
 const CALLED_OFF =
   /^(那|还是|先|就|等等|等一下|我|[\s,，])*((算了|取消|不[用要]|[不别]要?想?再?[约发叫喊请]|never ?mind|cancel|stop|don['’]?t (send|invite))(给?([她他]|ta)|him|her|了|吧|啦|啊|谢谢|it|that|please|[\s,，。.!！~～])*)+$/i
