@@ -99,6 +99,7 @@ export function reactNativeModules({ startLink = null as string | null }, hooks:
     },
     NativeMicrotasksCxx: { queueMicrotask: (work: () => void) => queueMicrotask(work) },
     NativePerformanceCxx: { now: () => performance.now() },
+    NativeDOMCxx: { getBoundingClientRect: () => [0, 0, WINDOW.width, WINDOW.height] },
     RNCSafeAreaContext: constants({ initialWindowMetrics: { insets: INSETS, frame: SCREEN_FRAME } }),
     RNCNetInfo: {
       getCurrentState: async () => ({
