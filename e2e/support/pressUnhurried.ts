@@ -22,19 +22,22 @@ function placeOf(control: Locator, options?: { timeout?: number }): Promise<Plac
 
 /**
  * Has every `click` of a test wait, as a person would, until they have seen what is now where they pressed last: for a
- * moment the app takes no press there. A test of two hurried taps uses `dblclick`, `tapTwice` or the mouse.
+ * moment the app takes no press there. So does a `dblclick`, whose own two taps follow each other in a hurry, as those of
+ * `tapTwice` and the mouse do.
  */
 export function pressUnhurried(page: Page): void {
   if (isUnhurried) return
   isUnhurried = true
-  const locators: Pick<Locator, "click"> = Object.getPrototypeOf(page.locator("html"))
-  const { click } = locators
-  locators.click = async function (this: Locator, options) {
-    const place = await placeOf(this, options)
-    const last = lastPresses.get(this.page())
-    lastPresses.set(this.page(), place)
-    if (last && Math.hypot(place.x - last.x, place.y - last.y) < SAME_PLACE)
-      await this.page().waitForTimeout(SEEN_AFTER_MS)
-    await click.call(this, options)
+  const locators: Pick<Locator, "click" | "dblclick"> = Object.getPrototypeOf(page.locator("html"))
+  for (const name of ["click", "dblclick"] as const) {
+    const press = locators[name]
+    locators[name] = async function (this: Locator, options) {
+      const place = await placeOf(this, options)
+      const last = lastPresses.get(this.page())
+      lastPresses.set(this.page(), place)
+      if (last && Math.hypot(place.x - last.x, place.y - last.y) < SAME_PLACE)
+        await this.page().waitForTimeout(SEEN_AFTER_MS)
+      await press.call(this, options)
+    }
   }
 }
