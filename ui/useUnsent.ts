@@ -9,11 +9,11 @@ import { useOwnPage } from "./useOwnPage"
  * service may end their session at any time, and a browser the page behind another app, and then all screens are built
  * anew: the same member finds it here again.
  */
-export function useUnsent<Value extends Keepable>(
+export function useUnsent<Value extends Keepable<Value>>(
   /** Unique in the app, with the id of whatever the form is about. */
   name: string,
   initial: Value | (() => Value),
-  rules: FormRules<Value> = {},
+  rules: FormRules<NoInfer<Value>> = {},
 ): [Value, UnsentForm<Value>] {
   function begin() {
     const identity = holdIdentity()
@@ -45,6 +45,3 @@ export function useUnsent<Value extends Keepable>(
 
   return [value, form]
 }
-
-/** Keeps a field's first words, unchanged too, since they may be gone from where they came. */
-export const anyWords = (text: string): string | undefined => text || undefined

@@ -77,11 +77,14 @@ export type WriteOptions<Input, Answer> = {
    * What `useUnsent` holds of it. It then waits until it has arrived, also once it was closed, and with it the request's
    * id, so that the same words are the same write. Opened again meanwhile, it says that it is on its way.
    */
-  form?: Pick<
-    UnsentForm<unknown>,
-    "writeState" | "isOpen" | "requests" | "request" | "send" | "arrive" | "clearSent"
-  >
+  form?: SentForm
 }
+
+/** Whatever it holds. */
+export type SentForm = Pick<
+  UnsentForm<never>,
+  "writeState" | "isOpen" | "requests" | "request" | "send" | "arrive" | "clearSent"
+>
 
 export type Write<Input> = {
   /** Does nothing while the same write is under way. */

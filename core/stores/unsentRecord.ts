@@ -9,21 +9,18 @@ import { unlessRefused } from "./unlessRefused"
 const KEY = PAGE_KEYS.unsentForms
 const VERSION = Constants.expoConfig?.version ?? ""
 
-/** What comes back from a reload as it was. A set, say, would be an empty record. */
-export type Keepable =
-  | string
-  | number
-  | boolean
-  | null
-  | undefined
-  | Date
-  | ReadonlyMap<Keepable, Keepable>
-  | readonly Keepable[]
-  | { readonly [field: string]: Keepable }
+/** For `Value extends Keepable<Value>`: what comes back from a reload as it was. A set, say, would be an empty record. */
+export type Keepable<Value> = {
+  [Field in keyof Value]: Value[Field] extends ReadonlySet<unknown> | undefined
+    ? undefined
+    : Value[Field] extends object | undefined
+      ? Keepable<Value[Field]>
+      : Value[Field]
+}
 
 /** What of a form outlasts a reload. */
 export type KeptForm = {
-  value?: Keepable
+  value?: unknown
   /** In which it has left without an answer. */
   requests: readonly RememberedRequest[]
 }
@@ -80,7 +77,7 @@ export function takeUnsentRecord(): { ownerUserId: string; forms: Map<string, Ke
   // Forms change with the version: from another one only plain texts are taken over.
   const readable = (value: unknown) => (version === VERSION || typeof value === "string" ? value : undefined)
   const formOf = (name: string): KeptForm => ({
-    value: readable(values[name]) as Keepable,
+    value: readable(values[name]),
     requests: requests[name] ?? [],
   })
   const names = Object.keys({ ...values, ...requests })

@@ -1,13 +1,7 @@
 import { followView } from "@/platform/page"
 import { createListeners } from "../listeners"
-import { type HeldIdentity, holdIdentity, session } from "../session/session"
-import {
-  clearUnsentRecord,
-  type Keepable,
-  type KeptForm,
-  keepUnsentRecord,
-  takeUnsentRecord,
-} from "../stores/unsentRecord"
+import { type HeldIdentity, session } from "../session/session"
+import { clearUnsentRecord, type KeptForm, keepUnsentRecord, takeUnsentRecord } from "../stores/unsentRecord"
 import { type RememberedRequests, rememberRequest, requestKeyFrom } from "./clientRequestId"
 import { createWriteState, type WriteState } from "./writeState"
 
@@ -49,7 +43,7 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
   function kept(): Value | undefined {
     if (progress === "arrived") return undefined
     if (rules.keeps) return rules.keeps(value)
-    return value === initial || value === "" ? undefined : value
+    return (value === initial && progress === "typed") || value === "" ? undefined : value
   }
 
   /** What waits for the next opening. Nobody's words wait for a visitor, unless the form says so. */
@@ -79,6 +73,17 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
     change: (part: Partial<Value>): void => set((now) => ({ ...now, ...part })),
     /** Empties a form that has arrived, unless the member has written on. */
     clearSent: (emptied = initial): void => void (value === sent && set(emptied)),
+    /** Says in the form itself what has come of it. */
+    conclude(outcome: Partial<Value>): void {
+      set((now) => ({ ...now, ...outcome }))
+      progress = "arrived"
+    },
+    /** The member wants none of it. */
+    discard(): void {
+      requests.clear()
+      progress = "typed"
+      set(initial)
+    },
     /** For work without a component: the next opening finds it. */
     leave(words: Value): void {
       value = words
@@ -138,7 +143,7 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
       keepForReload()
     },
     kept: (): KeptForm => ({
-      value: waiting() as Keepable,
+      value: waiting(),
       requests: [...requests.values()],
     }),
 

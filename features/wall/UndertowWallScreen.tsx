@@ -55,7 +55,7 @@ export function UndertowWallScreen() {
         footer={<View style={styles.roomForButton} />}
       />
       <AskButton onPress={compose} />
-      <ComposeModal visible={isComposing} presetTopic={filter.topic} onClose={() => setIsComposing(false)} />
+      {isComposing && <ComposeModal presetTopic={filter.topic} onClose={() => setIsComposing(false)} />}
     </Page>
   )
 }

@@ -45,9 +45,11 @@ const postRequest = ({ payload }: { payload: GalaAidPayload; sent: AidDraft }) =
 
 export function AidComposer({ authed, eventId, onSignIn }: AidComposerProps) {
   const t = useText(aidTable)
-  const { draft, change, clearSent } = useAidDraft()
+  const { draft, form, clearSent } = useAidDraft()
+  const { change } = form
   const { template, text, whenText } = draft
   const post = useWrite({
+    form,
     send: postRequest,
     refreshes: [ALL_SHOUTS],
     failed: galaAidPostErrorCopy,
