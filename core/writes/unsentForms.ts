@@ -46,11 +46,13 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
     return (value === initial && progress === "typed") || value === "" ? undefined : value
   }
 
+  const lasting = () => (value === initial ? undefined : rules.leaves?.(value))
+
   /** What waits for the next opening. Nobody's words wait for a visitor, unless the form says so. */
   function left(identity: HeldIdentity): Value | undefined {
     if (isWaiting) return value
     if (userId !== null && !identity.isCurrent()) return kept()
-    if (rules.leaves) return progress === "arrived" ? undefined : rules.leaves(value)
+    if (rules.leaves) return progress === "arrived" ? undefined : lasting()
     return userId !== null && progress === "sent" ? kept() : undefined
   }
 
@@ -60,7 +62,7 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
     value = next instanceof Function ? next(value) : next
     if (progress === "arrived") progress = "typed"
     // An answer may come once the form has closed.
-    isWaiting = openings === 0 && rules.leaves?.(value) !== undefined
+    isWaiting = openings === 0 && lasting() !== undefined
     keepForReload()
     tell()
   }
@@ -107,7 +109,7 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
       wasEmpty = true
       for (const state of states.values()) state.clearFailure()
       // A text that an earlier version of the app has kept may be a record by now.
-      if (isWaiting && (typeof value === typeof initial || initial === undefined)) return
+      if (isWaiting && (typeof value === typeof initial || initial == null)) return
       value = initial
       if (progress === "arrived") progress = "typed"
     },

@@ -16,7 +16,7 @@ import { useNow } from "@/ui/useNow"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardText, useCardWrite } from "../kit/cardState"
 import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/DirectoryStates"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
@@ -56,7 +56,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
   const isFixed = sent !== null || invite.isRunning
   const { picks, chosen, toggle, drawAgain } = useTable({ members, topic, reply: aiContent, isFixed })
 
-  const [typedOccasion, setTypedOccasion] = useCardState<string | undefined>("occasion", undefined)
+  const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
   const occasion = typedOccasion ?? cutText(occasionIn(topic, members), TOPIC_MAX_LENGTH)
 
   const now = useNow()

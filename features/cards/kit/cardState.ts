@@ -24,6 +24,15 @@ export function useCardForm<Value extends Keepable<Value>>(name: string, initial
   return useUnsent(`card ${turnId ?? ownId} ${name}`, initial, LASTING)
 }
 
+/** `useCardState` for the member's own words, which a reload must not take. */
+export function useCardText<Text extends Keepable<Text>>(
+  name: string,
+  initial: Text,
+): [Text, Dispatch<SetStateAction<Text>>] {
+  const [text, form] = useCardForm(name, initial)
+  return [text, form.set]
+}
+
 /**
  * A card's `useWrite`: a send under way and its request id outlast an unmount. What the card shows afterwards goes
  * into a `useCardState` from `onDone`, since `onDoneHere` is skipped once the member has scrolled away.
