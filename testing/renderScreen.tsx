@@ -7,6 +7,7 @@ import { queryCachePersister } from "@/core/queryCache/queryCacheStore"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
 import { discardTrackOutboxForAccountDeletion } from "@/core/telemetry/track"
+import { forgetForms } from "@/core/writes/unsentForms"
 import { IdentityGuard } from "@/shell/IdentityGuard"
 import { queryClient } from "@/shell/queryClient"
 import { DialogHost } from "@/ui/dialogs"
@@ -64,6 +65,7 @@ export async function renderScreen(
   jest.useFakeTimers({ now: Date.now() })
   setLocale(language)
   queryCachePersister.removeClient()
+  forgetForms(as)
   // Before signing in, too: it holds what the test before has not sent.
   await discardTrackOutboxForAccountDeletion()
   await (as === null ? session.signOut() : signInAs(as))

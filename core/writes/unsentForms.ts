@@ -188,6 +188,8 @@ export function unsentForm<Value>(
   return form
 }
 
+export const forgetForms = (userId: string | null): void => void forms.delete(userId)
+
 const beforeReload = takeUnsentRecord()
 beforeReload?.forms.forEach((found, name) => void unsentForm(beforeReload.ownerUserId, name, found))
 
