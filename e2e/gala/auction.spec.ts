@@ -3,6 +3,7 @@ import { GALA_AUCTION_END_AT } from "../../features/gala/live/auction/bidRules"
 import { GALA_HOST_PASS, GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { confirmByTap } from "../support/confirmByTap"
 import { signInByPhone } from "../support/signInByPhone"
 import { passGate, reloadGala } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
@@ -188,7 +189,7 @@ test("a winner finds the donor, and releases only with a second tap", async ({ o
 
   await button(page, `我去不了，释放「${title}」`).click()
   expect(await service.requests("/api/gala/bid")).toEqual([])
-  await button(page, `再点一次确认释放「${title}」`).click()
+  await confirmByTap(button(page, `再点一次确认释放「${title}」`))
   await expect(lot(page, title)).toContainText("这件你已经释放了")
   await expect(lot(page, title).getByRole("button")).toHaveCount(0)
 })
