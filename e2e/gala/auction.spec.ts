@@ -162,7 +162,13 @@ test("the proposal keeps what is typed, and after a withdrawal the same text is 
   await page.getByText("已恢复这台设备上更新的草稿").waitFor()
   await expect(when).toHaveValue("周末")
 
-  await service.fail({ method: "POST", path: OWN_PROPOSAL, drop: "after" })
+  const loseOneAnswer = () => service.fail({ method: "POST", path: OWN_PROPOSAL, drop: "after" })
+  await loseOneAnswer()
+  await button(page, "保存修改").click()
+  await page.getByText("已经交到组织者手里").waitFor()
+
+  await when.fill("周日")
+  await loseOneAnswer()
   // Nor does the page learn what has become of it.
   await service.fail({ method: "GET", path: OWN_PROPOSAL, status: 503 })
   await button(page, "保存修改").click()
