@@ -150,6 +150,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
           />
           <Btn
             label={t.drawAgain}
+            takesFastTaps
             disabled={members.length === 0 || invite.isRunning}
             onPress={() => {
               drawAgain()
