@@ -3,10 +3,14 @@ import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
 import { Button } from "./Button"
 import { MARITIME } from "./palette"
+import { Text } from "./Text"
 import { TextInput } from "./TextInput"
 import { useComposerKeys } from "./useComposerKeys"
 import { useGrowingField } from "./useGrowingField"
 import { useInputMethod } from "./useInputMethod"
+
+/** With less room than this left, the line says so. That tells also of a pasted text that was cut. */
+const ROOM_TOLD = 20
 
 export type MessageLineHandle = { isFocused: () => boolean }
 
@@ -60,6 +64,11 @@ export function MessageLine(props: MessageLineProps) {
           aria-label={placeholder}
           style={styles.field}
         />
+        {limit - text.length < ROOM_TOLD && (
+          <Text variant="meta" tone="dim" aria-live="polite" style={styles.count}>
+            {text.length}/{limit}
+          </Text>
+        )}
       </View>
       <Button
         size="small"
@@ -94,5 +103,6 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: MARITIME.ink,
   },
+  count: { alignSelf: "flex-end", paddingRight: 15, paddingBottom: 6 },
   send: { minWidth: 64, borderRadius: 20 },
 })
