@@ -64,20 +64,22 @@ export function MessageLine(props: MessageLineProps) {
           aria-label={placeholder}
           style={styles.field}
         />
+      </View>
+      <View style={styles.end}>
         {limit - text.length < ROOM_TOLD && (
-          <Text variant="meta" tone="dim" aria-live="polite" style={styles.count}>
+          <Text variant="meta" tone="dim" aria-live="polite">
             {text.length}/{limit}
           </Text>
         )}
+        <Button
+          size="small"
+          label={isSending ? "…" : sendLabel}
+          description={sendLabel}
+          disabled={!canSend}
+          onPress={onSend}
+          style={styles.send}
+        />
       </View>
-      <Button
-        size="small"
-        label={isSending ? "…" : sendLabel}
-        description={sendLabel}
-        disabled={!canSend}
-        onPress={onSend}
-        style={styles.send}
-      />
     </View>
   )
 }
@@ -103,6 +105,6 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: MARITIME.ink,
   },
-  count: { alignSelf: "flex-end", paddingRight: 15, paddingBottom: 6 },
+  end: { alignItems: "center", gap: 4 },
   send: { minWidth: 64, borderRadius: 20 },
 })
