@@ -12,7 +12,7 @@ export function PostWithAnswers({ post, read }: { post: AnsweredPost; read: Read
   const isHidden = useIsHidden()
   const connecting = useConnect(post)
   const replies = post.replies.filter(({ id }) => !isHidden("undertow_reply", id))
-  const replyCount = post.replyCount - (post.replies.length - replies.length)
+  const answerCount = post.replyCount - (post.replies.length - replies.length)
   return (
     <>
       <ReadList
@@ -21,7 +21,9 @@ export function PostWithAnswers({ post, read }: { post: AnsweredPost; read: Read
         items={replies}
         keyExtractor={({ id }) => id}
         gap={0}
-        header={(refreshButton) => <PostHead post={{ ...post, replyCount }} refreshButton={refreshButton} />}
+        header={(refreshButton) => (
+          <PostHead post={post} answerCount={answerCount} refreshButton={refreshButton} />
+        )}
         renderItem={(reply) => <ReplyCard postId={post.id} reply={reply} connecting={connecting} />}
         failed="新的回答没读出来"
         empty={<EmptyState bare title="还没人答 · 你若是过来人，一句亲历就够" note="答案就在同学里" />}
