@@ -72,6 +72,8 @@ export const KEYS = {
   webPushDismissedAt: "kq_webpush_nudge_dismiss_at",
   /** The courses that were suggested in vain. */
   dismissedCourses: "kq_course_sugg_dismissed",
+  /** "1" while the web views still hold what a deleted member did there. */
+  webViewPurge: "kq_web_view_purge_v1",
   /** The text size. */
   textScale: "kq_text_scale_v1",
   /** The language. */
