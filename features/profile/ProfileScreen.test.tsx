@@ -131,6 +131,15 @@ test("the invitation waits at the lower edge until one comes to its place, and g
   expect(invite()).toBeDisabled()
 })
 
+test("the button whose words hang on the viewer's kind waits for it, and holds up nothing", async () => {
+  const kind = heldAnswer()
+  await open({ "GET /api/portrait-pct": kind })
+  expect(screen.getByText("☕ 直接约咖啡")).toBeOnTheScreen()
+  expect(screen.queryByText(/起草$|^找摩擦点$/)).toBeNull()
+  kind.release({ pct: 50, kind: "thinker" })
+  expect(await screen.findByText("找摩擦点")).toBeOnTheScreen()
+})
+
 test.each([
   [COURSE, "📚 发同修邀请", "课程互助", "请回课程页重新开启"],
   [ACTIVITY, "🎟 发同行邀请", "活动同行", "请回活动页重新开启"],
