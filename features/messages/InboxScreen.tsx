@@ -115,7 +115,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   }
 
   return (
-    <Page header={<TopBar />} width="full" textureOpacity={isWide ? 0.18 : 0.12}>
+    <Page header={<TopBar />} textureOpacity={isWide ? 0.18 : 0.12}>
       <ReadList
         ref={listRef}
         testID="inbox-list"
