@@ -6,11 +6,12 @@ import { localOutbox } from "@/core/writes/localOutbox"
 import { offlineQueue } from "@/core/writes/offlineQueue"
 import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Button, type ButtonProps } from "@/ui/Button"
+import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { backendMsg } from "@/ui/texts/backendMsg"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useSecondsLeft } from "@/ui/useSecondsLeft"
 import { useWrite, type WriteCall } from "@/ui/useWrite"
-import { changeNotes } from "./sentNotes"
+import { changeNotes, type SentNote } from "./sentNotes"
 import type { Unanswered } from "./unanswered"
 
 const TEXTS = {
@@ -19,26 +20,30 @@ const TEXTS = {
   retracting: ["撤回中…", "Retracting…"],
   retracted: ["已撤回", "Retracted"],
   failed: ["撤回失败 · 稍后再试", "Could not retract · try again shortly"],
+  progress: ["看进度 →", "See progress →"],
 } as const
 
 type Sent = Pick<Unanswered, "id" | "queuedAs" | "sentAt">
 
-/** For how many seconds all of them can be taken back; one that waits for the network, until it is sent. */
+/** For how long all of them can be taken back; one that waits for the network, until it is sent. */
 export function useSecondsToTakeBack(invitations: readonly Sent[]): number {
-  const ends = invitations.map(({ id, sentAt }) => (id ? sentAt + RETRACT_WINDOW_MS : 0))
-  const seconds = useSecondsLeft(Math.min(...ends))
-  return invitations.length > 0 && invitations.every(({ queuedAs }) => queuedAs) ? Infinity : seconds
+  const sent = invitations.filter(({ queuedAs }) => !queuedAs)
+  const first = sent.length > 0 ? Math.min(...sent.map(({ sentAt }) => sentAt)) : 0
+  const seconds = useSecondsLeft(first + RETRACT_WINDOW_MS)
+  return invitations.length > sent.length && sent.length === 0 ? Infinity : seconds
 }
 
-type TakeBackButtonProps = Omit<ButtonProps, "label" | "onPress" | "disabled" | "busy"> & {
+type TakeBackButtonProps = Pick<ButtonProps, "look" | "size" | "style"> & {
   /** Those of one table go together. */
   invitations: readonly Sent[]
-  label?: string
   onTakenBack?: () => void
+  /** Afterwards it leads to the inbox, so that its place isn't given up while the member reads. */
+  staysForProgress?: boolean
 }
 
 /** Takes invitations back within their first minute; afterwards nothing is drawn. */
-export function TakeBackButton({ invitations, label, onTakenBack, ...props }: TakeBackButtonProps) {
+export function TakeBackButton(props: TakeBackButtonProps) {
+  const { invitations, onTakenBack, staysForProgress, ...look } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const seconds = useSecondsToTakeBack(invitations)
@@ -54,16 +59,17 @@ export function TakeBackButton({ invitations, label, onTakenBack, ...props }: Ta
     // The other member may have answered, or the service may have taken it back without the word getting through.
     onFailed: (_error, _input, cache) => refetchInbox(cache),
   })
-  if (seconds === 0) return null
-  const words = seconds === Infinity ? t.retractQueued : t.retract(seconds)
+  const isOpen = seconds > 0
+  if (!isOpen && !staysForProgress) return null
+  const words = isOpen ? (seconds === Infinity ? t.retractQueued : t.retract(seconds)) : t.progress
   return (
     <Button
       look="outline"
       size="small"
-      {...props}
-      label={retract.isRunning ? t.retracting : label ? `${label} · ${words}` : words}
-      disabled={retract.isRunning}
-      onPress={() => retract.run(invitations)}
+      {...look}
+      label={retract.isRunning ? t.retracting : words}
+      disabled={retract.isRunning || (isOpen && invitations.some(({ id, queuedAs }) => !id && !queuedAs))}
+      onPress={() => (isOpen ? retract.run(invitations) : openPage(SENT_INVITATIONS))}
     />
   )
 }
@@ -74,14 +80,18 @@ async function takeBack(invitations: readonly Sent[], { identity }: WriteCall): 
   const tries = invitations.map(async ({ id, queuedAs }) => {
     if (queuedAs) return offlineQueue.removeRequest(userId, queuedAs)
     if (!id) return
+    const change = (news: Partial<SentNote>) =>
+      changeNotes(userId, (note) => (note.id === id ? { ...note, ...news } : note))
     try {
       await deleteAction(apiPath`/api/meetup/${id}/retract`, undefined, identity)
-      localOutbox.remove(userId, id)
-    } finally {
-      // Without an answer, too, the service's list alone tells whether it still stands.
-      changeNotes(userId, (note) => (note.id === id ? { ...note, standsUntil: 0 } : note))
+    } catch (error) {
+      // It may have been taken back all the same: the service's next list tells.
+      change({ standsUntil: 0 })
+      throw error
     }
+    change({ status: "recalled" })
+    localOutbox.remove(userId, id)
   })
-  const failed = (await Promise.allSettled(tries)).find(({ status }) => status === "rejected")
-  if (failed) throw (failed as PromiseRejectedResult).reason
+  const failed = (await Promise.allSettled(tries)).find((outcome) => outcome.status === "rejected")
+  if (failed) throw failed.reason
 }

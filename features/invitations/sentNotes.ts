@@ -1,3 +1,4 @@
+import { focusManager } from "@tanstack/react-query"
 import * as v from "valibot"
 import { parseJson, readRecord } from "@/core/json"
 import { createListeners } from "@/core/listeners"
@@ -24,20 +25,22 @@ const SentNoteSchema = v.object({
   kind: looseText,
   message: looseText,
   sentAt: v.number(),
-  /** The chat's turn below which it was sent. */
+  /** The chat's turn below which it was sent, as its card's memory names it. */
   turnId: optionalText,
-  /** A list of the service's that was read later knows better what has become of it. */
+  /** That of `InboxInvite`, as the service last told. */
+  status: looseText,
+  /** A list that was read later, and lacks it, means that it was taken back. */
   standsUntil: v.number(),
 })
 
-/** An invitation that has left this device. Kept for what the service's list may not tell yet, or never tells. */
+/** An invitation that has left this device: it tells what the service's list doesn't, or not yet. */
 export type SentNote = v.InferOutput<typeof SentNoteSchema>
 
 const changes = createListeners()
 
-/** Changes with the offline queue, too. */
+/** Changes with the offline queue, too, and in another of the browser's windows. */
 export function onNotesChanged(onChange: () => void): () => void {
-  const stops = [changes.subscribe(onChange), offlineQueue.subscribe(onChange)]
+  const stops = [changes, offlineQueue, focusManager].map(({ subscribe }) => subscribe(onChange))
   return () => {
     for (const stop of stops) stop()
   }
@@ -70,20 +73,15 @@ type Sent = { to: { id: string; name: string }; kind: string; message: string; t
 export function noteSent(ownerUserId: OwnerUserId, sent: Sent, as: Pick<SentNote, "id" | "queuedAs">): void {
   if (!ownerUserId) return
   const { to, kind, message, turnId } = sent
+  const about = { ownerUserId, toUserId: to.id, toName: to.name, kind, message, turnId }
   const sentAt = Date.now()
-  const standsUntil = sentAt + LIST_MAY_LAG_MS
-  const note = { ownerUserId, toUserId: to.id, toName: to.name, kind, message, turnId, sentAt, standsUntil }
+  const note = { ...about, ...as, sentAt, status: "pending", standsUntil: sentAt + LIST_MAY_LAG_MS }
   const others = sentNotes(ownerUserId).filter(({ id }) => !id || id !== as.id)
-  keep(ownerUserId, [{ ...note, ...as }, ...others])
+  keep(ownerUserId, [note, ...others])
 }
 
-/** Undefined drops a note. */
-export function changeNotes(
-  ownerUserId: OwnerUserId,
-  change: (note: SentNote) => SentNote | undefined,
-): void {
+export function changeNotes(ownerUserId: OwnerUserId, change: (note: SentNote) => SentNote): void {
   const notes = sentNotes(ownerUserId)
-  const changed = notes.flatMap((note) => change(note) ?? [])
-  if (changed.length < notes.length || changed.some((note, at) => note !== notes[at]))
-    keep(ownerUserId, changed)
+  const changed = notes.map(change)
+  if (changed.some((note, at) => note !== notes[at])) keep(ownerUserId, changed)
 }

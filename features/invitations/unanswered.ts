@@ -22,24 +22,25 @@ export type Unanswered = {
   kind: string
   message: string
   sentAt: number
-  /** Below which of the chat's turns it was sent from this device. */
+  /** The chat's turn below which this device sent it. */
   turnId?: string
 }
 
-/** All of them, the newest first. */
-export function useUnanswered(): readonly Unanswered[] {
+function useSent() {
   const ownerUserId = useUser().user?.id
-  const inbox = useQuery({ ...inboxQuery(), enabled: !!ownerUserId, staleTime: 30_000 })
-  const { data, dataUpdatedAt: readAt } = inbox
+  const { data, dataUpdatedAt } = useQuery({ ...inboxQuery(), enabled: !!ownerUserId, staleTime: 30_000 })
   const outgoing = data?.outgoing
   const notes = useSyncExternalStore(onNotesChanged, () => JSON.stringify(sentNotes(ownerUserId)))
 
   useEffect(() => {
-    if (outgoing) followList(ownerUserId, outgoing, readAt)
-  }, [ownerUserId, outgoing, readAt])
+    if (outgoing) followList(ownerUserId, outgoing, dataUpdatedAt)
+  }, [ownerUserId, outgoing, dataUpdatedAt])
 
-  return unansweredAmong({ outgoing, readAt, notes: JSON.parse(notes) })
+  return { outgoing, readAt: dataUpdatedAt, notes: JSON.parse(notes) as SentNote[] }
 }
+
+/** All of them, the newest first. */
+export const useUnanswered = (): readonly Unanswered[] => unansweredAmong(useSent())
 
 /** The newest to one member: they aren't to be invited a second time unawares. */
 export const useUnansweredTo = (memberId: string | undefined): Unanswered | undefined =>
@@ -50,6 +51,21 @@ export function unansweredNow(cache: QueryClient): readonly Unanswered[] {
   const { data, dataUpdatedAt = 0 } = cache.getQueryState(inboxQuery().queryKey) ?? {}
   const notes = sentNotes(holdIdentity().userId)
   return unansweredAmong({ outgoing: data?.outgoing, readAt: dataUpdatedAt, notes })
+}
+
+export type SentInvite = Unanswered &
+  Pick<InboxInvite, "status"> &
+  Partial<Pick<InboxInvite, "convId" | "relayCaseId">>
+
+/** What was sent below one of the chat's turns, with what has become of it. */
+export function useSentBelow(turnId: string | undefined): readonly SentInvite[] {
+  const { outgoing, notes } = useSent()
+  return notes
+    .filter((note) => turnId !== undefined && note.turnId === turnId)
+    .map((note) => {
+      const invite = outgoing?.find(({ id }) => id === note.id)
+      return { ...note, convId: invite?.convId, relayCaseId: invite?.relayCaseId }
+    })
 }
 
 /** So far the clocks of device and service may differ. */
@@ -72,19 +88,19 @@ function unansweredAmong({ outgoing = [], readAt, notes }: Known): Unanswered[] 
       return { id, toUserId, toName, kind, message, sentAt, turnId }
     })
   const unlisted = notes
-    .filter(({ queuedAs, standsUntil }) => queuedAs || readAt < standsUntil)
+    .filter(({ status, queuedAs, standsUntil }) => status === "pending" && (queuedAs || readAt < standsUntil))
     .filter((note) => !outgoing.some((invite) => isSame(note, invite)))
   return [...unlisted, ...listed]
 }
-
-const hasEnded = ({ status }: InboxInvite) => status !== "pending" && status !== "accept"
 
 /** Once the service has listed one, later lists alone tell what becomes of it: another device may take it back. */
 function followList(ownerUserId: OwnerUserId, outgoing: readonly InboxInvite[], readAt: number): void {
   localOutbox.reconcile(ownerUserId, new Set(outgoing.map(({ id }) => id)))
   changeNotes(ownerUserId, (note) => {
-    const invite = outgoing.find((one) => isSame(note, one))
-    if (invite ? hasEnded(invite) : !note.queuedAs && readAt >= note.standsUntil) return undefined
-    return invite && readAt < note.standsUntil ? { ...note, id: invite.id, standsUntil: readAt } : note
+    const { id, status = "recalled" } = outgoing.find((invite) => isSame(note, invite)) ?? {}
+    if (!id && (note.queuedAs || readAt < note.standsUntil)) return note
+    const standsUntil = Math.min(note.standsUntil, readAt)
+    const isNews = status !== note.status || standsUntil !== note.standsUntil
+    return isNews ? { ...note, id: id ?? note.id, status, standsUntil } : note
   })
 }
