@@ -8,6 +8,7 @@ import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import { callsOff, detectIntent, turnsOnNames } from "../detectIntent"
 import { settledOn, settles } from "../directMeetup/agrees"
+import { invitedBelow } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
@@ -30,7 +31,8 @@ type Question = {
  */
 function intentOf({ text, above, owner, members }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
-  const invited = goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName)
+  const goneOut = goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName)
+  const invited = [...invitedBelow(owner, above?.id), ...goneOut]
   if (callsOff(text, invited)) {
     const named = namedIn(above?.query, members ?? []).map(({ name }) => name)
     const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "", named)
