@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { postAction } from "@/core/api/actions"
 import { failureText } from "@/core/failureText"
 import type { MemberCard } from "@/core/queries/members"
 import { whispersQuery } from "@/core/queries/whispers"
@@ -13,7 +14,6 @@ import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
-import { postLetter } from "./bottleLetters"
 import { LETTER_LIMITS } from "./letterLimits"
 import { Openers } from "./parts/Openers"
 import { RecipientLine } from "./whisper/RecipientLine"
@@ -37,7 +37,7 @@ export function WhisperComposeScreen() {
     form,
     check: (to: MemberCard | undefined) => (!to ? "先选一个收件人" : !body ? "写点什么再发" : undefined),
     send: (to, { requestId }) =>
-      postLetter("/api/whisper", {
+      postAction("/api/whisper", {
         toUserId: to?.id,
         body,
         clientRequestId: requestId(["whisper", to?.id ?? "", body]),

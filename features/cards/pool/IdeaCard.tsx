@@ -95,6 +95,7 @@ export function IdeaCardImpl({ query: question = "", aiContent }: { query?: stri
           />
           <Btn
             label={t.changeTone}
+            takesFastTaps
             disabled={send.isRunning}
             onPress={() => setTone((tone + 1) % IDEA_TONE_LABELS.length)}
             style={IN_ROW}

@@ -39,7 +39,11 @@ const postRequest = ({ payload }: { payload: GalaAidPayload; sent: AidDraft }) =
     },
     async () =>
       (await readAidCases()).find(
-        (one) => isOwnCase(one) && one.status === "open" && one.body === payload.body,
+        (one) =>
+          isOwnCase(one) &&
+          one.status === "open" &&
+          one.body === payload.body &&
+          one.whenText === (payload.whenText ?? ""),
       ),
   )
 
