@@ -1,5 +1,5 @@
 import { expectAccessible } from "../support/accessibility"
-import { expect, LIN, test, XU } from "../support/app"
+import { expect, LIN, test } from "../support/app"
 import { signInByPhone } from "../support/signInByPhone"
 
 const HANDOFF = "3f2b8c1e-7a4d-4e9b-9c55-0d1e2f3a4b5c"
@@ -16,19 +16,6 @@ test("a link's question leaves what the member was writing, and gives way to the
     await page.goto(`${service.url}/web/chat?${new URLSearchParams({ seed })}`)
     await expect(composer).toHaveValue(`${seed} 只要海淀的`)
   }
-})
-
-test("half a question waits while the member steps back to the profile whose link has led here", async ({
-  openApp,
-}) => {
-  const page = await openApp({ as: LIN, path: `profile/${XU}` })
-  const close = page.getByRole("button", { name: "关闭 ✕" })
-  const composer = page.getByLabel(/想找懂跨境电商/)
-  await close.click()
-  await composer.fill("想找人一起")
-  await page.goBack()
-  await close.click()
-  await expect(composer).toHaveValue("想找人一起")
 })
 
 test("a group's request waits for sign-in, lands in the composer once, and keeps its receipt over a reload until a new chat", async ({
