@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { readFileSync } from "node:fs"
 import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "@/core/guidance/followUps"
-import { GUIDANCE_BY_SURFACE, LURKER_CHAT_GUIDANCE } from "@/core/guidance/tierTexts"
+import { GUIDANCE_BY_SURFACE, LURKER_CHAT_GUIDANCE, textOfReply } from "@/core/guidance/tierTexts"
 import { noticeQuestion } from "@/features/messages/inbox/noticeQuestion"
 import { chat } from "@/ui/texts/dictionary/chat"
 import { meTexts } from "@/ui/texts/dictionary/me"
@@ -42,10 +42,10 @@ const QUESTION_OF: Record<string, string> = {
 
 test("every chip below a reply is answered", () => {
   const followUps = [FOLLOW_UPS_BY_INTENT, ...Object.values(FOLLOW_UPS_BY_KIND)].flatMap(Object.entries)
-  const everywhere = [...GUIDANCE_BY_SURFACE.chat, ...LURKER_CHAT_GUIDANCE].flat()
+  const everywhere = [...GUIDANCE_BY_SURFACE.chat, ...LURKER_CHAT_GUIDANCE].flat().map(textOfReply)
   expect(
     unanswered([
-      ...followUps.map(([intent, chip]) => [QUESTION_OF[intent]!, chip]),
+      ...followUps.map(([intent, chip]) => [QUESTION_OF[intent]!, textOfReply(chip)]),
       ...everywhere.flatMap((chip) =>
         [QUESTION_OF.match!, QUESTION_OF.shadow!].map((first) => [first, chip]),
       ),
