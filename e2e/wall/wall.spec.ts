@@ -6,10 +6,9 @@ const SAFETY_BUTTONS = { spokenNames: /^举报并屏蔽/ }
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 
-test("an anonymous poll is answered, and its author meets the answerer without either name", async ({
-  openApp,
-  service,
-}) => {
+test("an anonymous poll is answered, and its author meets the answerer without either name", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const lin = await openApp({ as: LIN, path: "undertow" })
   await button(lin, "丢第一句真话 →").click()
   const composer = lin.getByRole("dialog")
