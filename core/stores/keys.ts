@@ -179,4 +179,8 @@ export const COPY_KEYS = {
   schedule: "schedule:v1",
   /** How much room the inbox's reflections took for a member. */
   reflectionsHeight: "reflections:height",
+  /** The same for what heads the member's own tab. */
+  meBannersHeight: "me:banners:height",
+  meDossierHeight: "me:dossier:height",
+  meVoyageHeight: "me:voyage:height",
 } as const

@@ -25,7 +25,7 @@ export function PostWithAnswers({ post, read }: { post: AnsweredPost; read: Read
           <PostHead post={post} answerCount={answerCount} refreshButton={refreshButton} />
         )}
         renderItem={(reply) => <ReplyCard postId={post.id} reply={reply} connecting={connecting} />}
-        failed="新的回答没读出来"
+        failed={{ title: "新的回答没读出来" }}
         empty={<EmptyState bare title="还没人答 · 你若是过来人，一句亲历就够" note="答案就在同学里" />}
       />
       <AnswerDock post={post} />
