@@ -20,7 +20,7 @@ import { useNow } from "@/ui/useNow"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardText, useCardWrite } from "../kit/cardState"
 import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/DirectoryStates"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
@@ -73,7 +73,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
   const earlier = useEarlierTable(sent ? [] : chosen)
   const canTakeBack = useSecondsToTakeBack(earlier) > 0
 
-  const [typedOccasion, setTypedOccasion] = useCardState<string | undefined>("occasion", undefined)
+  const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
   const replaced = earlier.length > 0 && !canTakeBack && t.replaces
   const occasion = typedOccasion ?? cutText(joinFacts(replaced, occasionIn(topic, members)), TOPIC_MAX_LENGTH)
 
@@ -178,6 +178,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
           />
           <Btn
             label={t.drawAgain}
+            takesFastTaps
             disabled={members.length === 0 || invite.isRunning}
             onPress={() => {
               drawAgain()
