@@ -10,7 +10,7 @@ import { LIN } from "../members/ids"
 import { MEMBER_KINDS } from "../members/member"
 import { answer } from "./answer"
 import { NOBODY_FITS } from "./sayings"
-import { AT_A_LOSS } from "./smallTalk"
+import { AT_A_LOSS, MISSED } from "./smallTalk"
 import type { Reply, Turn } from "./talk"
 
 // The app puts many sentences into the member's mouth. The captain may be at a loss for none of them.
@@ -29,7 +29,7 @@ function reply(said: string[], askerId = LIN) {
   return answer([...turns, { role: "user", content: said.at(-1)! }], situation)
 }
 
-const NO_ANSWER = [NOBODY_FITS, ...AT_A_LOSS].flatMap((texts) => Object.values(texts))
+const NO_ANSWER = [NOBODY_FITS, MISSED, ...AT_A_LOSS].flatMap((texts) => Object.values(texts))
 const isAtALoss = ({ text }: Reply) => NO_ANSWER.some((words) => text.startsWith(words))
 const unanswered = (talks: string[][]) =>
   talks.filter((said) => [LIN, NEWCOMER].some((id) => isAtALoss(reply(said, id))))

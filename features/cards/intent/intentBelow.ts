@@ -5,10 +5,12 @@ import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
 import { meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
+import { sentNotes } from "@/features/invitations/sentNotes"
 import { CARD_KINDS } from "../cardKinds"
 import { callsOff, detectIntent, turnsOnNames } from "../detectIntent"
 import { settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
+import { goneOutBefore } from "../goneOut"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -25,12 +27,13 @@ type Question = {
 }
 
 /**
- * The same as `detectIntent`, but that "算了" below a card that has invited somebody is to take it back, and that an
+ * The same as `detectIntent`, but that "算了" in a talk from which invitations have gone out is to take them back, and that an
  * answer about the member's own work brings no rating.
  */
 function intentOf({ text, above, owner, members }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
-  const invited = invitedBelow(owner, above?.id)
+  const goneOut = goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName)
+  const invited = [...invitedBelow(owner, above?.id), ...goneOut]
   if (callsOff(text, invited)) {
     const named = namedIn(above?.query, members ?? []).map(({ name }) => name)
     const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "", named)
