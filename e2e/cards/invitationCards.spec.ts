@@ -50,7 +50,10 @@ async function callAs(
   return (await fetch(service.url + path, { headers, ...write })).json()
 }
 
-test("a typed invitation goes to the one it names, once for all showings", async ({ openApp, service }) => {
+test("a typed invitation goes to the one it names, once for all showings", { tag: "@road" }, async ({
+  openApp,
+  service,
+}) => {
   const su = await openApp({ as: SU, path: "inbox" })
   await expect(su.getByText("还没有人找你。")).toBeVisible()
   const page = await openApp({ as: LIN })

@@ -78,10 +78,9 @@ test("a realtime game needs a good position, and is created once however often i
   expect((await read(service, "lobby?campus=zur")).lobbies).toHaveLength(1)
 })
 
-test("one member starts a game in the lobby, and another, after a failed read, counts them and joins", async ({
-  openApp,
-  service,
-}) => {
+test("one member starts a game in the lobby, and another, after a failed read, counts them and joins", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.fail({ path: "/api/expedition/lobby", memberId: XU, status: 403, times: 2 })
   const xu = await openApp({ as: XU, path: "expedition/lobby" })
   await expect(xu.getByText("大厅没读出来 · 这不代表没人在场")).toBeVisible()

@@ -6,7 +6,7 @@ import { signInByPhone } from "../support/signInByPhone"
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name })
 const paramsOf = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams)
 
-test("a visitor books a table, signs in, is back with it and founds a group", async ({
+test("a visitor books a table, signs in, is back with it and founds a group", { tag: "@road" }, async ({
   openApp,
   service,
 }) => {

@@ -24,10 +24,9 @@ async function activate(page: Page) {
   await expect(page.getByText("已开启 · 正在匹配")).toBeVisible()
 }
 
-test("two who ask for company find each other and agree a meetup; a pause hides one again", async ({
-  openApp,
-  service,
-}) => {
+test("two who ask for company find each other and agree a meetup; a pause hides one again", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   test.slow()
   const han = await openApp({ as: HAN, path: AT_FILM })
   await filmRow(han).getByRole("button", { name: /^想试/ }).click()
