@@ -216,6 +216,8 @@ test("nobody is invited unasked, and the button sends what the member made of th
 
   await button(page, "改文案").click()
   await page.getByLabel("邀请文案").fill("周四有空吗？")
+  await page.reload()
+  await expect(cards(page).last()).toContainText("周四有空吗？")
   await button(page, "发出邀请").click()
   await expect(cards(page).last()).toContainText("✓ SENT")
   expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU, message: "周四有空吗？" }])

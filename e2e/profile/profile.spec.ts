@@ -72,7 +72,7 @@ test("the invitation is in reach from the start, and a second tap on a picture s
   expect(await service.requests("/api/meetup", "POST")).toHaveLength(1)
 
   await page.getByText("⊘ 拉黑此用户").scrollIntoViewIfNeeded()
-  await expect(coffee).toHaveCount(1)
+  await expect(button(page, "✓ 已送达")).toHaveCount(1)
 })
 
 test("shadow hides a member from another's search, and still shows on reopening", async ({

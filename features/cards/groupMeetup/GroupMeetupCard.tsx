@@ -20,7 +20,7 @@ import { useNow } from "@/ui/useNow"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardMemory, useCardState, useCardText, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
 import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/DirectoryStates"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
@@ -70,8 +70,12 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
   const guests = members.filter(({ id }) => invited.some(({ toUserId }) => toUserId === id))
   const [picks, chosen] = table.picks.length > 0 ? [table.picks, table.chosen] : [guests, guests]
 
+  const earlier = useEarlierTable(sent ? [] : chosen)
+  const canTakeBack = useSecondsToTakeBack(earlier) > 0
+
   const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
-  const occasion = typedOccasion ?? cutText(occasionIn(topic, members), TOPIC_MAX_LENGTH)
+  const replaced = earlier.length > 0 && !canTakeBack && t.replaces
+  const occasion = typedOccasion ?? cutText(joinFacts(replaced, occasionIn(topic, members)), TOPIC_MAX_LENGTH)
 
   const now = useNow()
   const askedFor = timeOfTable(said, members, now)
@@ -84,8 +88,6 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
   const hasFailed = directory.isError && !sent
   const tally = joinFacts(t.chosen(chosen.length, picks.length), slot)
   const missing = chosen.length < LEAST_GUESTS ? t.tooFew : slot ? undefined : t.noSlot
-  const earlier = useEarlierTable(sent ? [] : chosen)
-  const canTakeBack = useSecondsToTakeBack(earlier) > 0
   const names = chosen.map(({ name }) => name).join("、")
 
   const sendLabel = earlier.length > 0 ? t.sendChange : isCurator ? t.curatorSend : t.send
@@ -167,10 +169,11 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
             label={invite.isRunning ? t.sending : (missing ?? sendLabel)}
             busy={invite.isRunning}
             disabled={!!missing || canTakeBack}
-            onPress={() =>
-              slot &&
+            onPress={() => {
+              if (!slot) return
+              setTypedOccasion(occasion)
               invite.run({ kind, when: slot, peerIds: chosen.map(({ id }) => id), topic: occasion.trim() })
-            }
+            }}
             style={styles.send}
           />
           <Btn
