@@ -1,7 +1,27 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
+import type { ChatMatches, ChatMessage } from "@/core/chat/messages"
 
-/** A question above, with the card that its reply has. */
-export type AskedBefore = { query: string; askedAt: number; intent?: IntentKind }
+/** A question of a talk, with the card that its reply has. */
+export type AskedBefore = {
+  query: string
+  askedAt: number
+  intent?: IntentKind
+  reply?: string
+  /** Whom the reply brings. */
+  matches?: ChatMatches
+  /** Whom a button's question was about. */
+  personId?: string
+  /** What its card invites to has been sent. */
+  hasGoneOut?: boolean
+}
+
+/** The questions of the turns above, the last one first. */
+export const questionsAbove = (turns: readonly ChatMessage[]): AskedBefore[] =>
+  turns
+    .flatMap(({ query, id, intent, content, matches, personId }) =>
+      query ? [{ query, askedAt: Number(id), intent, reply: content, matches, personId }] : [],
+    )
+    .reverse()
 
 /** Cards below a talk about whom to meet, where some replies have none. Any other ends it. */
 const OF_SUCH_TALK: readonly AskedBefore["intent"][] = [

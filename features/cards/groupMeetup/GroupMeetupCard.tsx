@@ -1,8 +1,11 @@
 import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
+import { occasionOf } from "@/core/plan/tellPlan"
+import { tellWhen } from "@/core/plan/when"
 import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import { useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { timeNamedIn } from "@/core/sentences/times"
 import { joinFacts } from "@/core/textLine"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
@@ -21,25 +24,27 @@ import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/Direct
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { planOfTalk } from "../planOfTalk"
 import { GuestRow } from "./GuestRow"
-import { GATHERING_ICONS, gatheringOf, occasionIn, slotsAfter } from "./gathering"
+import { GATHERING_ICONS, gatheringOf, slotsAfter, themeIn } from "./gathering"
 import { GROUP_TEXTS } from "./groupTexts"
 import { LEAST_GUESTS } from "./picks"
-import { saidOfTable, timeOfTable } from "./saidOfTable"
 import { sendGroupInvitation, TOPIC_MAX_LENGTH } from "./sendGroupInvitation"
 import { useTable } from "./useTable"
 
 /** Invites a few members to one table, at one of three times. */
-export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
+export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCard) {
   const t = useOwnTexts(GROUP_TEXTS)
   const { show } = useToast()
   const isCurator = useUserKind() === "curator"
   const directory = useMembersQuery()
   const members = useMembers()
   const { askedAt, askedBefore } = useCardMemory()
-  const said = saidOfTable({ query, askedAt }, askedBefore)
-  const topic = said.map((one) => one.query).join("\n")
-  const kind = gatheringOf(topic)
+  const plan = planOfTalk(
+    { query, askedAt, intent: "meetup", reply: aiContent, matches, askedBefore },
+    members,
+  )
+  const kind = gatheringOf(plan.deed ?? query)
 
   const [sent, setSent] = useCardState<{ delivered: number; when: string } | null>("sent", null)
   const invite = useCardWrite("invite", {
@@ -54,13 +59,18 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
     failed: () => t.failed,
   })
   const isFixed = sent !== null || invite.isRunning
-  const { picks, chosen, toggle, drawAgain } = useTable({ members, topic, reply: aiContent, isFixed })
+  const { picks, chosen, toggle, drawAgain } = useTable({
+    members,
+    topic: query,
+    guests: plan.people,
+    isFixed,
+  })
 
   const [typedOccasion, setTypedOccasion] = useCardState<string | undefined>("occasion", undefined)
-  const occasion = typedOccasion ?? cutText(occasionIn(topic, members), TOPIC_MAX_LENGTH)
+  const occasion = typedOccasion ?? cutText(themeIn(query) ?? occasionOf(plan), TOPIC_MAX_LENGTH)
 
   const now = useNow()
-  const askedFor = timeOfTable(said, members, now)
+  const askedFor = timeNamedIn(tellWhen(plan.when), [], plan.saidAt, now)
   const slots = slotsAfter(now, askedFor)
   const [tappedSlot, setTappedSlot] = useCardState<string | null | undefined>("slot", undefined)
   const chosenSlot = tappedSlot === undefined ? askedFor : tappedSlot
@@ -94,7 +104,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
           <GuestRow
             key={member.id}
             member={member}
-            topic={topic}
+            topic={query}
             isTicked={chosen.includes(member)}
             onToggle={isFixed ? undefined : () => toggle(member.id)}
           />

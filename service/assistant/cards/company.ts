@@ -85,6 +85,15 @@ export function aTable(
   return present(guests.slice(0, seats), talk, opening, closing)
 }
 
+/** These guests, with what was changed. */
+export function setTableFor(people: readonly Member[], talk: Talk, changed: string): Reply {
+  const { asker, now, language } = talk
+  const guests = people.flatMap((one) => rankPeople(asker, [one], ANYBODY, now))
+  const opening =
+    language === "zh" ? `好的，这一桌${changed || "照旧"}：` : `Sure, this table: ${changed || "as it was"}.`
+  return present(guests, talk, opening, ON_THE_TABLES_CARD[language])
+}
+
 /** The same guests, for another plan. */
 export function sameTable(talk: Talk): Reply {
   const { asker, now, language, standing } = talk

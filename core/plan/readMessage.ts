@@ -1,0 +1,49 @@
+import { cut } from "../sentences/cut"
+import type { Person } from "../sentences/names"
+import { inPieces } from "../sentences/tagger"
+import { type AnyWord, mayBeName } from "../sentences/wordKinds"
+import {
+  bestRow,
+  featuresOfMessage,
+  featuresOfWords,
+  labelsOf,
+  readWeights,
+  scoresOf,
+  slotOf,
+  TURNS,
+} from "./labeller"
+import { type Label, piecesOf } from "./pieces"
+import type { Message } from "./plan"
+import learnt from "./weights.json"
+
+const WEIGHTS = readWeights(learnt)
+
+const scores = (features: readonly string[]) => scoresOf(features.map(slotOf), WEIGHTS)
+
+type Read = { turn: Message<Person>["turn"]; labels: Label[] }
+/** Each card goes through the whole talk anew. */
+const known = new Map<string, Read>()
+const MOST_KNOWN = 200
+
+function read(words: readonly AnyWord[]): Read {
+  const key = words.map((word) => (mayBeName(word) ? "@" : word.plain)).join("\0")
+  const before = known.get(key)
+  if (before) return before
+  const turns = scores(featuresOfMessage(words)).slice(0, TURNS.length)
+  const turn = TURNS[turns.indexOf(Math.max(...turns))] ?? "none"
+  const labels = labelsOf(bestRow(featuresOfWords(words).map(scores), WEIGHTS))
+  if (known.size > MOST_KNOWN) known.clear()
+  known.set(key, { turn, labels })
+  return { turn, labels }
+}
+
+/** What a message says of a plan, whoever is asked. */
+export function readMessage<P extends Person>(
+  text: string,
+  saidAt: number,
+  members: readonly P[],
+): Message<P> {
+  const words = inPieces(cut(text, members))
+  const { turn, labels } = read(words)
+  return { text, saidAt, turn, pieces: piecesOf(words, labels) }
+}
