@@ -29,6 +29,7 @@ const STANDING_ANSWERS: Answers = {
   "POST /api/track": { ok: true },
   "POST /api/auth/logout": { ok: true },
   "GET /api/capabilities": {},
+  "GET /api/inbox": {},
 }
 const SIGN_IN_CODE = "the code of signInAs"
 

@@ -6,6 +6,8 @@ import type { ComponentType, ReactElement } from "react"
 import { queryCachePersister } from "@/core/queryCache/queryCacheStore"
 import { InviteAuthProvider } from "@/core/session/InviteAuthProvider"
 import { session } from "@/core/session/session"
+import { KEYS } from "@/core/stores/keys"
+import { storage } from "@/core/stores/storage"
 import { discardTrackOutboxForAccountDeletion } from "@/core/telemetry/track"
 import { IdentityGuard } from "@/shell/IdentityGuard"
 import { queryClient } from "@/shell/queryClient"
@@ -64,6 +66,7 @@ export async function renderScreen(
   jest.useFakeTimers({ now: Date.now() })
   setLocale(language)
   queryCachePersister.removeClient()
+  storage.remove(KEYS.sentNotes)
   // Before signing in, too: it holds what the test before has not sent.
   await discardTrackOutboxForAccountDeletion()
   await (as === null ? session.signOut() : signInAs(as))

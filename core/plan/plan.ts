@@ -2,7 +2,7 @@ import type { Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
 import { peopleAt } from "../sentences/whoIsAsked"
 import type { Piece } from "./pieces"
-import { tellWhen, type When, whenAfter } from "./when"
+import { type When, whenAfter } from "./when"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {

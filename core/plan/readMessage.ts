@@ -6,19 +6,26 @@ import {
   bestRow,
   featuresOfMessage,
   featuresOfWords,
+  type KeptWeights,
   labelsOf,
   readWeights,
   scoresOf,
   slotOf,
   TURNS,
+  type Weights,
 } from "./labeller"
 import { type Label, piecesOf } from "./pieces"
 import type { Message } from "./plan"
-import learnt from "./weights.json"
 
-const WEIGHTS = readWeights(learnt)
+let weights: Weights = new Map()
 
-const scores = (features: readonly string[]) => scoresOf(features.map(slotOf), WEIGHTS)
+/** What is learnt comes as a script of its own; until it is given here, no message says anything of a plan. */
+export function takeWeights(learnt: KeptWeights): void {
+  weights = readWeights(learnt)
+  known.clear()
+}
+
+const scores = (features: readonly string[]) => scoresOf(features.map(slotOf), weights)
 
 type Read = { turn: Message<Person>["turn"]; labels: Label[] }
 /** Each card goes through the whole talk anew. */
@@ -31,7 +38,7 @@ function read(words: readonly AnyWord[]): Read {
   if (before) return before
   const turns = scores(featuresOfMessage(words)).slice(0, TURNS.length)
   const turn = TURNS[turns.indexOf(Math.max(...turns))] ?? "none"
-  const labels = labelsOf(bestRow(featuresOfWords(words).map(scores), WEIGHTS))
+  const labels = labelsOf(bestRow(featuresOfWords(words).map(scores), weights))
   if (known.size > MOST_KNOWN) known.clear()
   known.set(key, { turn, labels })
   return { turn, labels }

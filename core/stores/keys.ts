@@ -10,6 +10,8 @@ export const KEYS = {
   mind: "qb_mind",
   /** Owned list: the invitations that the chat's cards have sent, by turn. */
   directInvitations: "qb_direct_invitations",
+  /** Owned list: the latest invitations that have left this device, some with the chat's turn below which they were sent. */
+  sentNotes: "qb_sent_invitations",
   /** Owned list: the request ids of the latest writes that the offline queue has sent. */
   sentFromQueue: "qb_offline_sent",
   /** Lists that only earlier versions have written. The annual snapshot counts them while the service doesn't answer. */

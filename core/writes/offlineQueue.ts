@@ -162,6 +162,7 @@ function setAsideOverdue(ownerUserId: OwnerUserId): number {
 
 /** Writes that found no connection. Each belongs to the member who made it and outlives their signing out. */
 export const offlineQueue = {
+  subscribe: changes.subscribe,
   enqueue,
   list,
   count: (ownerUserId: OwnerUserId): number => list(ownerUserId).length,
@@ -208,7 +209,7 @@ function requestIdOf({ body }: OfflineQueueItem): unknown {
 function noteAsSent(item: OfflineQueueItem): void {
   const sent = [
     ...storage.getOwnedList(KEYS.sentFromQueue, item.ownerUserId),
-    { requestId: requestIdOf(item) },
+    { requestId: requestIdOf(item), sentAt: Date.now() },
   ]
   storage.setOwnedList(KEYS.sentFromQueue, item.ownerUserId, sent.slice(-MAX_SENT_KEPT))
 }
@@ -216,16 +217,24 @@ function noteAsSent(item: OfflineQueueItem): void {
 /** "dropped": refused, given up on, or discarded by the member. */
 export type QueuedWriteFate = "waiting" | "sent" | "dropped"
 
-/** What has become of a write that was queued with this `clientRequestId`. */
-export function useQueuedWriteFate(ownerUserId: OwnerUserId, requestId: string | undefined): QueuedWriteFate {
-  return useSyncExternalStore(changes.subscribe, () => {
-    if (!requestId) return "dropped"
-    if (storage.getOwnedList(KEYS.sentFromQueue, ownerUserId).some((row) => row.requestId === requestId))
-      return "sent"
-    const live = ownItemsIn(storedText(), ownerUserId).filter(isLive)
-    return live.some((item) => requestIdOf(item) === requestId) ? "waiting" : "dropped"
-  })
+/** What has become of a write that was queued with this `clientRequestId`, and when it was sent. */
+export function queuedWrite(
+  ownerUserId: OwnerUserId,
+  requestId: string | undefined,
+): { fate: QueuedWriteFate; sentAt?: number } {
+  if (!requestId) return { fate: "dropped" }
+  const sent = storage
+    .getOwnedList(KEYS.sentFromQueue, ownerUserId)
+    .find((row) => row.requestId === requestId)
+  if (sent) return { fate: "sent", sentAt: Number(sent.sentAt) || 0 }
+  const live = ownItemsIn(storedText(), ownerUserId).filter(isLive)
+  return { fate: live.some((item) => requestIdOf(item) === requestId) ? "waiting" : "dropped" }
 }
+
+export const useQueuedWriteFate = (
+  ownerUserId: OwnerUserId,
+  requestId: string | undefined,
+): QueuedWriteFate => useSyncExternalStore(changes.subscribe, () => queuedWrite(ownerUserId, requestId).fate)
 
 /** What one pass through a member's queue did: sent, failed for now, given up, not tried any more. */
 export type DrainCounts = { ok: number; fail: number; dead: number; skip: number }

@@ -1,5 +1,5 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
-import type { ChatMatches, ChatMessage } from "@/core/chat/messages"
+import type { ChatMatches } from "@/core/chat/messages"
 
 /** A question of a talk, with the card that its reply has. */
 export type AskedBefore = {
@@ -14,14 +14,6 @@ export type AskedBefore = {
   /** What its card invites to has been sent. */
   hasGoneOut?: boolean
 }
-
-/** The questions of the turns above, the last one first. */
-export const questionsAbove = (turns: readonly ChatMessage[]): AskedBefore[] =>
-  turns
-    .flatMap(({ query, id, intent, content, matches, personId }) =>
-      query ? [{ query, askedAt: Number(id), intent, reply: content, matches, personId }] : [],
-    )
-    .reverse()
 
 /** Cards below a talk about whom to meet, where some replies have none. Any other ends it. */
 const OF_SUCH_TALK: readonly AskedBefore["intent"][] = [

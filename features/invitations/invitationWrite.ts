@@ -7,6 +7,7 @@ import { type MeetupInvite, type MeetupKind, meetupFailureMessage } from "@/core
 import { isFreshSend, postOrQueue } from "@/core/writes/postOrQueue"
 import { SENT_INVITATIONS } from "@/ui/navigation"
 import type { WriteCall, WriteOptions } from "@/ui/useWrite"
+import { noteSent } from "./sentNotes"
 
 export type Invitation = {
   to: { id: string; name: string; school?: string | null; grade?: string | null; company?: string | null }
@@ -14,6 +15,8 @@ export type Invitation = {
   /** How the offline queue shows the kind, where that reads better than its name. */
   kindLabel?: string
   message: string
+  /** The chat's turn below which it is sent. */
+  turnId?: string
   /** Where an invitation that was handed on comes from. */
   relay?: { relayIntentId: string; itemId: string }
 }
@@ -31,8 +34,10 @@ export const invitationWrite = {
 export const invitationToast = (text: string) => ({ text, href: SENT_INVITATIONS, ms: 2_800 }) as const
 
 /** Keeps an invitation that has just arrived in sight until the service lists it. */
-export function keepInOutbox({ to, kind, message }: Invitation, id: string, sender: HeldIdentity): void {
+export function keepInOutbox(invitation: Invitation, id: string, sender: HeldIdentity): void {
   if (!sender.userId || !sender.isCurrent()) return
+  const { to, kind, message } = invitation
+  noteSent(sender.userId, invitation, { id })
   localOutbox.add({
     ownerUserId: sender.userId,
     id,
@@ -57,9 +62,13 @@ async function sendInvitation(
   const body: MeetupInvite = { ...content, clientRequestId: requestId(Object.values(content)) }
   const label = `约 ${to.name} · ${kindLabel}`
   const answer = await postOrQueue({ queueKey: "meetup", label, path: "/api/meetup", body })
-  if (answer.queued) return "queued"
+  if (answer.queued) {
+    noteSent(identity.userId, invitation, { queuedAs: body.clientRequestId })
+    return "queued"
+  }
 
   if (identity.userId && identity.isCurrent()) armWebPushNudge("meetup")
   if (isFreshSend(answer)) keepInOutbox(invitation, answer.id, identity)
+  else noteSent(identity.userId, invitation, { id: answer.id })
   return answer.replayed ? "replayed" : "delivered"
 }

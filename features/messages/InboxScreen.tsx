@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query"
+import { useQuery } from "@tanstack/react-query"
 import { useEffect, useState } from "react"
 import { StyleSheet, type ViewStyle } from "react-native"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
@@ -20,7 +20,7 @@ import { type EntryActions, EntryView } from "./inbox/EntryView"
 import { preloadNotices } from "./inbox/entryPieces"
 import { InboxHeading } from "./inbox/InboxHeading"
 import { entryKey, inboxEntries } from "./inbox/inboxEntries"
-import { dropSentInvite, SEGMENT_QUERIES } from "./inbox/inboxRecords"
+import { SEGMENT_QUERIES } from "./inbox/inboxRecords"
 import { INVITES_NOT_LOADED } from "./inbox/invite/inviteTexts"
 import { useInviteAnswer } from "./inbox/invite/useInviteAnswer"
 import { ListHeader } from "./inbox/ListHeader"
@@ -45,7 +45,6 @@ type InboxScreenProps = {
 /** Where everything arrives that others, or the service, send to the member. */
 export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   const notLoaded = useOwnTexts(INVITES_NOT_LOADED)
-  const cache = useQueryClient()
   const ownerUserId = useAuth().user?.id
   const isInFront = useIsInFront()
   const isWide = useIsWide()
@@ -105,10 +104,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   // Arrow functions keep their identity one by one. Methods would change with the object, and every entry be redrawn.
   const actions: EntryActions = {
     answer,
-    retracted: (id) => {
-      forget(id)
-      dropSentInvite(cache, id)
-    },
+    retracted: forget,
     readOne: (id) => markInboxRead([id]),
     noticeDrawn,
     reload: () => listQuery.refetch(),

@@ -1,7 +1,8 @@
 import { postAction } from "@/core/api/actions"
 import { ApiError } from "@/core/api/errors"
+import { refetchInbox, restartFetch } from "@/core/queries/inboxChanges"
 import { useWrite, type WriteCall } from "@/ui/useWrite"
-import { refetchInbox, restartFetch, showAsRead } from "./inbox/inboxRecords"
+import { showAsRead } from "./inbox/inboxRecords"
 
 const isRefusal = (error: unknown) =>
   error instanceof ApiError && error.statusCode > 0 && error.statusCode < 500

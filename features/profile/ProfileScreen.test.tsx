@@ -104,7 +104,7 @@ test("an invitation keeps its id after a failure, also with a new opener, and go
   await pass(100)
   fakeService.answer({ "POST /api/meetup": { id: "m1" } })
   await press("☕ 直接约咖啡")
-  await press("☕ 直接约咖啡")
+  await press("✓ 已送达")
 
   const sent = fakeService.bodies("POST /api/meetup") as Array<{ clientRequestId: string; message: string }>
   expect(new Set(sent.map(({ clientRequestId }) => clientRequestId)).size).toBe(1)
@@ -123,8 +123,8 @@ test("the invitation waits at the lower edge until one comes to its place, and g
   expect(fakeService.bodies("POST /api/meetup")).toHaveLength(1)
 
   fireEvent.scroll(screen.getByTestId("profile"), { nativeEvent: { contentOffset: { x: 0, y: 900 } } })
-  expect(within(screen.getByTestId("profile")).getByText("☕ 直接约咖啡")).toBeTruthy()
-  expect(invite()).toBeDisabled()
+  expect(within(screen.getByTestId("profile")).getByText("✓ 已送达")).toBeTruthy()
+  expect(screen.getByRole("button", { name: "✓ 已送达" })).toBeDisabled()
 })
 
 test.each([

@@ -48,7 +48,7 @@ export function readLabelled(line: string, at: number) {
     .replace(/^!(off|on) /, "")
     .replaceAll("\\n", "\n")
     .replace(/\$([NMLABG])/g, (_, letter: string) => nameFor(letter, at))
-  const labelled = [...marked.matchAll(/([tpdmsuxarl])\[([^\]]*)\]|[^]/g)].flatMap(
+  const labelled = [...marked.matchAll(/([tpdmsuxarl])\[([^\]]*)\]|[\s\S]/g)].flatMap(
     ([character, mark, inside]) =>
       (mark ? (inside ?? "") : character)
         .split("")
@@ -61,7 +61,7 @@ export function readLabelled(line: string, at: number) {
     from += text.length
     return label
   })
-  return { words, labels, turn: TURNS.findIndex((one) => one === turn) }
+  return { words, labels, turn: TURNS.indexOf(turn as (typeof TURNS)[number]) }
 }
 
 const ROUNDS = 10

@@ -1,3 +1,4 @@
+import "@/core/plan/learnt"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { type Exchange, planBefore, planOfTalk, type TalkPlan } from "@/features/cards/planOfTalk"
 import type { Member } from "../members/member"

@@ -59,10 +59,10 @@ test("a card that scrolls away during its send shows the outcome, and sends no m
   await pass(100)
   scrollAwayAndBack()
   expect(screen.getByTestId("retract-line")).toBeTruthy()
-  expect(screen.getByText("60s 内可撤回 →")).toBeTruthy()
+  expect(screen.getByText("撤回 60s")).toBeTruthy()
   await pass(61_000)
   expect(screen.queryByTestId("retract-line")).toBeNull()
-  expect(screen.queryByText("60s 内可撤回 →")).toBeNull()
+  expect(screen.queryByText(/^撤回/)).toBeNull()
   expect(fakeService.requests("/api/meetup")).toHaveLength(1)
 })
 
@@ -121,7 +121,7 @@ test("what may go out by itself once everybody is known isn't offered before", a
   expect(screen.getByText("✓ SENT")).toBeTruthy()
 })
 
-test("what one window has sent is the same request from another that shows the conversation", async () => {
+test("two windows that show the conversation send the same request", async () => {
   fakeService.answer({ "/api/members": MEMBERS, "/api/portrait-pct": {}, "/api/meetup": { id: "made" } })
   const openWindow = () => (
     <CardMemoryContext value={createCardMemory("shared")}>
@@ -135,10 +135,8 @@ test("what one window has sent is the same request from another that shows the c
     </>,
   )
   await pass(100)
-  for (const button of screen.getAllByText("发出邀请")) {
-    fireEvent.press(button)
-    await pass(100)
-  }
+  for (const button of screen.getAllByText("发出邀请")) fireEvent.press(button)
+  await pass(100)
   const sent = fakeService.bodies("/api/meetup")
   expect(sent).toEqual([sent[0], sent[0]])
 })

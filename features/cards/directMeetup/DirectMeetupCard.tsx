@@ -9,6 +9,7 @@ import { useCardMemory, useCardState } from "../kit/cardState"
 import { DirectoryNotLoaded } from "../kit/DirectoryStates"
 import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { AGAIN } from "./agrees"
 import { isDeciding } from "./deciding"
 import { DIRECT_TEXTS } from "./directTexts"
 import { invitationTo } from "./invitationTo"
@@ -78,7 +79,13 @@ function InvitationToOne({ turn, people }: { turn: TurnOfCard; people: MemberCar
   }
   const members = directory.some(({ id }) => id === invitee.id) ? directory : [...directory, invitee]
   const invitation = invitationTo(invitee, { query: turn.query ?? "", askedAt, askedBefore }, members)
-  return <ResolvedDirectMeetupCard member={invitee} invitation={invitation} />
+  return (
+    <ResolvedDirectMeetupCard
+      member={invitee}
+      invitation={invitation}
+      isAgain={AGAIN.test(turn.query ?? "")}
+    />
+  )
 }
 
 const styles = StyleSheet.create({ each: { gap: 12 } })

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from "react-native"
 import { meetupName } from "@/core/meetupName"
 import type { MemberCard } from "@/core/queries/members"
-import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
+import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
+import { useSentBelow, useUnansweredTo } from "@/features/invitations/unanswered"
 import { Field } from "@/ui/Field"
-import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
+import { openThread } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
-import { useSecondsLeft } from "@/ui/useSecondsLeft"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardState } from "../kit/cardState"
+import { useCardMemory, useCardState } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
@@ -23,12 +23,20 @@ import type { InvitationToOne } from "./invitationTo"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
-type Props = { member: MemberCard; invitation: InvitationToOne }
+type Props = {
+  member: MemberCard
+  invitation: InvitationToOne
+  /** The question asks for one more. */
+  isAgain: boolean
+}
 
-export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
+export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props) {
   const t = useOwnTexts(DIRECT_TEXTS)
   const attempt = useAttempt()
   const outcome = useOutcome(attempt)
+  const { turnId } = useCardMemory()
+  const own = useSentBelow(turnId).find(({ toUserId }) => toUserId === member.id)
+  const unanswered = useUnansweredTo(member.id)
   const invite = useDirectInvitation()
   const now = useNow()
   const [edited, setEdited] = useCardState<string | null>(`text for ${member.id}`, null)
@@ -37,18 +45,32 @@ export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
   const draft = draftInvitation(member, invitation, now)
   const { kind } = draft
   // What has been tried stays as it was: in other words, a retry could arrive a second time.
-  const text = edited ?? attempt?.message ?? draft.message
+  const written = edited ?? attempt?.message
+  const waiting = own?.status === "pending" ? own : isAgain ? undefined : unanswered
+  const isOther = waiting && waiting !== own && waiting.message !== (written ?? draft.message).trim()
+  const canTakeBack = useSecondsToTakeBack(waiting ? [waiting] : []) > 0
+  const text = written ?? (isOther && !canTakeBack ? t.change(draft.message) : draft.message)
   const message = text.trim()
   const purpose = meetupName(kind, attempt?.message ?? draft.message) === kind ? t.meals[kind] : t.other
-  const waitingStep = attempt?.message === message ? "failed" : "ready"
-  const step: SendStep = outcome ?? (invite.isRunning ? "sending" : waitingStep)
   const occupation = roleAndCompany(member)
+
+  function findStep(): SendStep {
+    if (invite.isRunning) return "sending"
+    if (isOther) return "earlier"
+    if (waiting) return waiting.queuedAs ? "queued" : outcome === "replayed" ? outcome : "delivered"
+    if (own?.status === "accept" || own?.status === "decline" || own?.status === "closed") return own.status
+    if (own) return "ready"
+    return outcome ?? (attempt?.message === message ? "failed" : "ready")
+  }
+  const step = findStep()
 
   function send(): void {
     setIsEditing(false)
     invite.run({ to: member, kind, message })
   }
 
+  const mayBeSent = step === "ready" || step === "failed" || (step === "earlier" && !canTakeBack)
+  const sendLabel = { failed: t.retry, earlier: t.sendChange }[step as string] ?? t.send
   return (
     <Card>
       <Label>{t.label(purpose)}</Label>
@@ -72,39 +94,30 @@ export function ResolvedDirectMeetupCard({ member, invitation }: Props) {
         step={step}
         name={member.name}
         text={step === "failed" && invite.failure ? t.notSent(invite.failure) : t.status[step](member.name)}
-        deliveredAt={step === "delivered" ? attempt?.endedAt : undefined}
+        deliveredAt={step === "delivered" ? waiting?.sentAt : undefined}
       />
-      {(step === "ready" || step === "failed") && (
-        <ButtonRow>
-          <Btn
-            primary
-            label={step === "failed" ? t.retry : t.send}
-            disabled={!message}
-            onPress={send}
-            style={IN_ROW}
-          />
+      <ButtonRow>
+        {mayBeSent && <Btn primary label={sendLabel} disabled={!message} onPress={send} style={IN_ROW} />}
+        {(mayBeSent || step === "earlier") && (
           <Btn
             label={isEditing ? t.closeEditor : t.edit}
             onPress={() => setIsEditing(!isEditing)}
             style={IN_ROW}
           />
-        </ButtonRow>
-      )}
-      {(step === "delivered" || step === "replayed") && (
-        <ButtonRow>
-          {step === "delivered" && <TakeBack deliveredAt={attempt?.endedAt} />}
-          <NextStep member={member} />
-        </ButtonRow>
-      )}
+        )}
+        {waiting && step !== "sending" && <TakeBackButton invitations={[waiting]} style={IN_ROW} />}
+        {own?.convId && (
+          <Btn
+            primary
+            label={t.openThread}
+            onPress={() => openThread({ id: own.convId ?? "", meetupId: own.relayCaseId ?? "" })}
+            style={IN_ROW}
+          />
+        )}
+        {!mayBeSent && !["sending", "queued", "earlier"].includes(step) && <NextStep member={member} />}
+      </ButtonRow>
     </Card>
   )
-}
-
-/** Leads to where the invitation can be taken back, as long as it can. */
-function TakeBack({ deliveredAt = 0 }: { deliveredAt?: number }) {
-  const t = useOwnTexts(DIRECT_TEXTS)
-  const isOpen = useSecondsLeft(deliveredAt + RETRACT_WINDOW_MS) > 0
-  return isOpen && <Btn label={t.takeBack} onPress={() => openPage(SENT_INVITATIONS)} style={IN_ROW} />
 }
 
 function NextStep({ member: { id, name } }: { member: MemberCard }) {

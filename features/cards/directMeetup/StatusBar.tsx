@@ -18,6 +18,11 @@ const STAMPS = {
   queued: stamp("⏳ QUEUED", MARITIME.signal, MARITIME.ink),
   replayed: stamp("↺ ALREADY SENT", STRIP.beige, MARITIME.ink),
   delivered: stamp("✓ SENT", MARITIME.ink, MARITIME.signal),
+  accept: stamp("✓ ACCEPTED", MARITIME.ink, MARITIME.signal),
+  decline: stamp("DECLINED", STRIP.beige, MARITIME.ink),
+  closed: stamp("CLOSED", STRIP.beige, MARITIME.ink),
+  /** They have another one, in other words. */
+  earlier: stamp("✓ SENT BEFORE", STRIP.beige, MARITIME.ink),
   // The palette's red: yellow on vermilion is too faint to read at this size.
   failed: stamp("! FAIL", MARITIME.red, MARITIME.signal, "3deg"),
 }

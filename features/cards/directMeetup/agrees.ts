@@ -44,7 +44,8 @@ const HAS_SENT = phrases(
    ^[^]*?\\b(has\\syour|on\\s(its|the)\\sway|(have|['’]ve|been|is)\\s(sent|invited))\\b`,
   "i",
 )
-const AGAIN = /[再又重]\s*(约|发|邀)|again/i
+/** "再约一次": whoever says so may invite somebody who has an invitation already. */
+export const AGAIN = /[再又重]\s*(约|发|邀)|again/i
 
 /**
  * The captain says yes to an invitation, in words and without a condition, question or doubt. Below any other reply it

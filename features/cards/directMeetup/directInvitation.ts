@@ -1,9 +1,11 @@
 import type { MemberCard } from "@/core/queries/members"
 import type { Meal } from "@/core/sentences/invitation"
 import { holdIdentity } from "@/core/session/session"
+import type { OwnerUserId } from "@/core/stores/owner"
 import { unlessRefused } from "@/core/stores/unlessRefused"
 import { offlineQueue } from "@/core/writes/offlineQueue"
 import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
+import { sentNotes } from "@/features/invitations/sentNotes"
 import { randomness } from "@/platform/randomness"
 import { SENT_INVITATIONS } from "@/ui/navigation"
 import { ownTexts } from "@/ui/texts/locale"
@@ -24,6 +26,12 @@ export const attemptOf = (memory: CardMemory) =>
 /** The one write of a turn's invitation, whether the end of the reply or a press begins it. */
 export const sendingOf = (memory: CardMemory) => memory.writeState<InvitationDraft>("invite")
 
+/** Taken back or answered: in the same words, the next is another one. */
+const hasEnded = (owner: OwnerUserId, turnId: string | undefined, toUserId: string): boolean =>
+  ![undefined, "pending"].includes(
+    sentNotes(owner).find((note) => note.turnId === turnId && note.toUserId === toUserId)?.status,
+  )
+
 /** Sends the turn's invitation. The same words keep their request id, which is on the device before they leave it. */
 export const directInvitation = (memory: CardMemory): WriteOptions<InvitationDraft, InvitationOutcome> => ({
   ...draftedInvitation,
@@ -35,13 +43,18 @@ export const directInvitation = (memory: CardMemory): WriteOptions<InvitationDra
       saveAttempt(identity.userId, memory.turnId, attempt)
     }
     const { to, message } = draft
+    const { turnId } = memory
     // Another window that shows this conversation may have sent it meanwhile.
     const last = loadAttempt(identity.userId, memory.turnId) ?? attemptOf(memory).get()
+    const isSame = last?.to.id === to.id && last.message === message
     const requestId =
-      last?.to.id === to.id && last.message === message ? last.requestId : randomness.randomUUID()
+      isSame && !hasEnded(identity.userId, turnId, to.id) ? last.requestId : randomness.randomUUID()
     const inQueue = last?.outcome === "queued" ? last.requestId : last?.inQueue
     keep({ to, message, requestId, inQueue })
-    const outcome = await draftedInvitation.send(draft, { ...call, requestId: () => requestId })
+    const outcome = await draftedInvitation.send(
+      { ...draft, turnId },
+      { ...call, requestId: () => requestId },
+    )
     // It has gone out, whether or not the device can note that.
     if (!identity.isCurrent()) return outcome
     unlessRefused(() => keep({ to, message, requestId, outcome, endedAt: Date.now() }))

@@ -1,5 +1,4 @@
-import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
-import { ALREADY_SENT } from "../kit/draftedInvitation"
+import { ALREADY_SENT, WAITS_FOR_ANSWER } from "../kit/draftedInvitation"
 
 export const DIRECT_TEXTS = {
   meals: { 喝咖啡: ["喝咖啡", "coffee"], 吃饭: ["吃饭", "a meal"], 喝一杯: ["喝一杯", "a drink"] },
@@ -28,9 +27,13 @@ export const DIRECT_TEXTS = {
       (name: string) => `Offline · queued · goes to ${name} once you are back`,
     ],
     replayed: ALREADY_SENT,
-    delivered: [
-      (name: string) => `已送达 ${name} 的收件箱 · 等回应`,
-      (name: string) => `Delivered to ${name} · waiting for an answer`,
+    delivered: WAITS_FOR_ANSWER,
+    accept: [(name: string) => `${name} 接受了`, (name: string) => `${name} has accepted`],
+    decline: [(name: string) => `${name} 这次婉拒了`, (name: string) => `${name} has declined this time`],
+    closed: [(name: string) => `给 ${name} 的这条已关闭`, (name: string) => `This one to ${name} is closed`],
+    earlier: [
+      (name: string) => `上一份已送达 ${name} · 还没有回应`,
+      (name: string) => `${name} has your last one · no answer yet`,
     ],
     failed: [
       (name: string) => `上次没有确认送达 · 重试不会重复打扰 ${name}`,
@@ -49,7 +52,12 @@ export const DIRECT_TEXTS = {
       (name: string) => `Delivered to ${name} · see profile`,
     ],
   },
-  takeBack: [`${RETRACT_SECONDS}s 内可撤回 →`, `${RETRACT_SECONDS} s to take it back →`],
+  openThread: ["进私聊 →", "Open DM →"],
+  sendChange: ["再发一条，告诉 TA", "Send this as a change"],
+  change: [
+    (message: string) => message.replace(/^([^，。！\n]{1,8}你好，)?/, "$1之前约的想改一下："),
+    (message: string) => message.replace(/^(Hi [^!]+! )?/, "$1About my last invitation: "),
+  ],
   next: {
     builder: ["帮我记一笔 →", "Make a note →"],
     mover: ["另约一个 →", "Invite another →"],

@@ -3,10 +3,11 @@ import type { ChatMessage } from "@/core/chat/messages"
 import { exactMemberRead, type MemberCard, membersRead } from "@/core/queries/members"
 import type { Invitation } from "@/core/sentences/invitation"
 import { nameInvited } from "@/core/sentences/people"
+import { unansweredNow } from "@/features/invitations/unanswered"
 import type { ToastOptions } from "@/ui/ToastProvider"
 import { writeUnseen } from "@/ui/useWrite"
 import type { CardMemory } from "../cardMemory"
-import { agrees } from "./agrees"
+import { AGAIN, agrees } from "./agrees"
 import { directInvitation, sendingOf } from "./directInvitation"
 import { draftInvitation } from "./draftInvitation"
 import { invitationStep } from "./invitee"
@@ -28,6 +29,8 @@ export async function inviteIfPlain(reply: ChatMessage, tools: InvitingTools): P
   const { askedAt, askedBefore } = memory
   const due = await findInvitee({ query, aiContent: content, askedAt, askedBefore }, cache, signal)
   if (!due || signal.aborted) return
+  const isInvited = unansweredNow(cache).some(({ toUserId }) => toUserId === due.member.id)
+  if (isInvited && !AGAIN.test(query)) return
   const draft = draftInvitation(due.member, due.invitation, Date.now())
   writeUnseen(draft, directInvitation(memory), { state: sendingOf(memory), cache, show: showToast })
 }

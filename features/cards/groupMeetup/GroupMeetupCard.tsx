@@ -3,10 +3,14 @@ import { cutText } from "@/core/cutText"
 import { occasionOf } from "@/core/plan/tellPlan"
 import { tellWhen } from "@/core/plan/when"
 import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
-import { useMembers, useMembersQuery } from "@/core/queries/members"
+import { type MemberCard, useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { timeNamedIn } from "@/core/sentences/times"
+import { holdIdentity } from "@/core/session/session"
 import { joinFacts } from "@/core/textLine"
+import { noteSent } from "@/features/invitations/sentNotes"
+import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
+import { type Unanswered, useSentBelow, useUnanswered } from "@/features/invitations/unanswered"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
 import { Field } from "@/ui/Field"
@@ -39,32 +43,37 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const isCurator = useUserKind() === "curator"
   const directory = useMembersQuery()
   const members = useMembers()
-  const { askedAt, askedBefore } = useCardMemory()
+  const { askedAt, askedBefore, turnId } = useCardMemory()
   const plan = planOfTalk(
     { query, askedAt, intent: "meetup", reply: aiContent, matches, askedBefore },
     members,
   )
   const kind = gatheringOf(plan.deed ?? query)
 
-  const [sent, setSent] = useCardState<{ delivered: number; when: string } | null>("sent", null)
+  const [delivered, setDelivered] = useCardState("delivered", 0)
+  const invited = useSentBelow(turnId).filter(({ status }) => status !== "recalled")
+  const sent = invited.length > 0
   const invite = useCardWrite("invite", {
     send: sendGroupInvitation,
     refreshes: CHANGED_BY_INVITATION,
-    onDone: (delivered, { when }) => setSent({ delivered, when }),
-    done: (delivered) => ({
-      text: t.sentToast(t.gatherings[kind], delivered),
+    onDone(reached, { kind, when, peerIds }) {
+      setDelivered(reached)
+      for (const to of members)
+        if (peerIds.includes(to.id)) noteSent(holdIdentity().userId, { to, kind, message: when, turnId }, {})
+    },
+    done: (reached) => ({
+      text: t.sentToast(t.gatherings[kind], reached),
       href: SENT_INVITATIONS,
       ms: 2_600,
     }),
     failed: () => t.failed,
   })
-  const isFixed = sent !== null || invite.isRunning
-  const { picks, chosen, toggle, drawAgain } = useTable({
-    members,
-    topic: query,
-    guests: plan.people,
-    isFixed,
-  })
+  const isFixed = sent || invite.isRunning
+  const table = useTable({ members, topic: query, guests: plan.people, isFixed })
+  const { toggle, drawAgain } = table
+  // After a restart only those remain who were invited.
+  const guests = members.filter(({ id }) => invited.some(({ toUserId }) => toUserId === id))
+  const [picks, chosen] = table.picks.length > 0 ? [table.picks, table.chosen] : [guests, guests]
 
   const [typedOccasion, setTypedOccasion] = useCardState<string | undefined>("occasion", undefined)
   const occasion = typedOccasion ?? cutText(themeIn(query) ?? occasionOf(plan), TOPIC_MAX_LENGTH)
@@ -75,12 +84,16 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const [tappedSlot, setTappedSlot] = useCardState<string | null | undefined>("slot", undefined)
   const chosenSlot = tappedSlot === undefined ? askedFor : tappedSlot
   // A time that is no longer offered, after a night in the background, counts as not chosen.
-  const slot = sent?.when ?? slots.find((offered) => offered === chosenSlot)
+  const slot = invited[0]?.message ?? slots.find((offered) => offered === chosenSlot)
 
   const hasFailed = directory.isError && !sent
   const tally = joinFacts(t.chosen(chosen.length, picks.length), slot)
   const missing = chosen.length < LEAST_GUESTS ? t.tooFew : slot ? undefined : t.noSlot
+  const earlier = useEarlierTable(sent ? [] : chosen)
+  const canTakeBack = useSecondsToTakeBack(earlier) > 0
   const names = chosen.map(({ name }) => name).join("、")
+
+  const sendLabel = earlier.length > 0 ? t.sendChange : isCurator ? t.curatorSend : t.send
 
   return (
     <Card>
@@ -132,9 +145,16 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
         />
       )}
 
+      {earlier.length > 0 && (
+        <Notice text={t.haveOne(earlier.map(({ toName }) => toName).join("、"))}>
+          <TakeBackButton invitations={earlier} />
+        </Notice>
+      )}
       {sent ? (
         <>
-          <Notice tone="success" text={t.sent(sent.delivered)} />
+          <Notice tone="success" text={t.sent(delivered || invited.length)}>
+            <TakeBackButton invitations={invited.filter(({ status }) => status === "pending")} />
+          </Notice>
           <FollowUpButton
             byKind={{
               curator: {
@@ -149,9 +169,9 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
         <ButtonRow>
           <Btn
             primary
-            label={invite.isRunning ? t.sending : (missing ?? (isCurator ? t.curatorSend : t.send))}
+            label={invite.isRunning ? t.sending : (missing ?? sendLabel)}
             busy={invite.isRunning}
-            disabled={!!missing}
+            disabled={!!missing || canTakeBack}
             onPress={() =>
               slot &&
               invite.run({ kind, when: slot, peerIds: chosen.map(({ id }) => id), topic: occasion.trim() })
@@ -170,6 +190,15 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
         </ButtonRow>
       )}
     </Card>
+  )
+}
+
+/** The invitations to a table that one of the guests hasn't answered yet, with those to whoever else was to sit there. */
+function useEarlierTable(guests: readonly MemberCard[]): readonly Unanswered[] {
+  const tables = useUnanswered().filter(({ kind }) => kind in GATHERING_ICONS)
+  const toGuests = tables.filter(({ toUserId }) => guests.some(({ id }) => id === toUserId))
+  return tables.filter(
+    (one) => toGuests.includes(one) || toGuests.some(({ turnId }) => turnId && turnId === one.turnId),
   )
 }
 

@@ -30,5 +30,10 @@ export const GROUP_TEXTS = {
     (count: number) => `✓ 已送达 ${count} 人 · 等待回应，不代表已经成局`,
     (count: number) => `✓ Delivered to ${count} · the table isn't set until they answer`,
   ],
+  haveOne: [
+    (names: string) => `${names} 已经收到你上一桌的邀请，还没有回应`,
+    (names: string) => `${names}: invited to your last table, no answer yet`,
+  ],
+  sendChange: ["再发一次，告诉大家", "Send this as a change"],
   keepNote: ["记一笔这桌 →", "Note this table →"],
 } as const

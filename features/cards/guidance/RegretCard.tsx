@@ -1,10 +1,16 @@
+import { HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
+import { type Unanswered, useUnanswered } from "@/features/invitations/unanswered"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
+import { Rows } from "@/ui/Rows"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { goneOutBefore } from "../goneOut"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
+import { useCardMemory } from "../kit/cardState"
 import { Label } from "../kit/Label"
+import { CallOff } from "./CallOff"
 
 const TEXTS = {
   label: [
@@ -22,17 +28,32 @@ const TEXTS = {
   ],
 } as const
 
-/** Tells how a request is taken back, and leads to the inbox, where that is done. */
+/** Calls off what has just gone out: it is taken back, or later they are told. */
 export function RegretCardImpl() {
   const t = useOwnTexts(TEXTS)
+  const sent = useGoneOut()
   return (
     <Card>
       <Label>{t.label}</Label>
-      <Text variant="body">{t.how}</Text>
-      <Btn primary label={t.toInbox} onPress={() => openPage(SENT_INVITATIONS)} />
+      <Rows items={sent} keyOf={keyOf}>
+        {(invitation) => <CallOff invitation={invitation} />}
+      </Rows>
+      {sent.length === 0 && <Text variant="body">{t.how}</Text>}
+      <Btn primary={sent.length === 0} label={t.toInbox} onPress={() => openPage(SENT_INVITATIONS)} />
       <Text variant="caption" tone="dim">
         {t.tooLate}
       </Text>
     </Card>
   )
+}
+
+const keyOf = ({ toUserId, sentAt }: Unanswered) => `${toUserId} ${sentAt}`
+
+/** That of this talk, or else whatever was sent lately, by any road. */
+function useGoneOut(): readonly Unanswered[] {
+  const { turnId, askedAt, askedBefore } = useCardMemory()
+  const sent = useUnanswered().filter((one) => one.turnId !== turnId)
+  const [above] = askedBefore
+  const ofTalk = goneOutBefore(sent, above && { id: String(above.askedAt), intent: above.intent })
+  return ofTalk.length > 0 ? ofTalk : sent.filter(({ sentAt }) => sentAt > askedAt - HOUR_MS)
 }

@@ -1,6 +1,5 @@
 import type { ChatMatches } from "@/core/chat/messages"
-import { KEYS } from "@/core/stores/keys"
-import { storage } from "@/core/stores/storage"
+import { noteSent } from "@/features/invitations/sentNotes"
 import { intentBelow } from "./intentBelow"
 
 const SU = { id: "su", name: "苏晚晴" }
@@ -43,8 +42,7 @@ test.each<[card: string, questions: string[], reply: string, shown: object[] | u
 })
 
 test("who calls an invitation off by the name of the one invited takes it back", () => {
-  const to = { ...ZHOU, initials: "", avatarUrl: "", role: "", company: "", school: "", grade: "", tags: [] }
-  storage.setOwnedList(KEYS.directInvitations, "lin", [{ turnId: "1", to, message: "", requestId: "r" }])
+  noteSent("lin", { to: ZHOU, kind: "喝咖啡", message: "", turnId: "1" }, { id: "made" })
   const above = { id: "1", role: "assistant", content: "好的，约周屿。", intent: "direct_meetup" } as const
   const cardOf = (text: string) =>
     intentBelow({ text, above, owner: "lin", members }, { content: "好。", matches: people(ZHOU) })

@@ -6,10 +6,11 @@ import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
 import { meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
+import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
 import { callsOff, detectIntent, turnsOnNames } from "../detectIntent"
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
-import { invitedBelow } from "../directMeetup/attempts"
+import { goneOutBefore } from "../goneOut"
 import { planBefore, planOfTalk } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
@@ -29,12 +30,12 @@ type Question = {
 }
 
 /**
- * The same as `detectIntent`, but that "算了" below a card that has invited somebody is to take it back, and that an
+ * The same as `detectIntent`, but that "算了" in a talk from which invitations have gone out is to take them back, and that an
  * answer about the member's own work brings no rating.
  */
 function intentOf({ text, above, owner, members }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
-  const invited = invitedBelow(owner, above?.id)
+  const invited = goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName)
   if (callsOff(text, invited)) {
     const named = namedIn(above?.query, members ?? []).map(({ name }) => name)
     const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "", named)

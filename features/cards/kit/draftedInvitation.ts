@@ -20,6 +20,11 @@ export const draftedInvitation = {
   failed: (error) => meetupFailureMessage(error, { keepsDraft: true }),
 } satisfies WriteOptions<Invitation, InvitationOutcome>
 
+export const WAITS_FOR_ANSWER = [
+  (name: string) => `已送达 ${name} 的收件箱 · 等回应`,
+  (name: string) => `Delivered to ${name} · waiting for an answer`,
+] as const
+
 export const ALREADY_SENT = [
   (name: string) => `这条已经发给 ${name} 了 · 没有重复打扰 TA`,
   (name: string) => `${name} has this one already · nothing was sent twice`,

@@ -5,31 +5,44 @@ import {
   invitationToast,
   invitationWrite,
 } from "@/features/invitations/invitationWrite"
+import type { Unanswered } from "@/features/invitations/unanswered"
 import { haptics } from "@/platform/haptics"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useCardState, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
 import { MATCH_TEXTS } from "./matchTexts"
 import { personAccentOf } from "./people"
 
-/** Invites to coffee once, however often it is pressed; only an invitation that failed can be sent again. */
-export function CoffeeButton({ person, preview }: { person: Person; preview?: boolean }) {
+type CoffeeButtonProps = {
+  person: Person
+  /** The invitation that they haven't answered yet, wherever it was sent. */
+  sent: Unanswered | undefined
+  preview?: boolean
+}
+
+/** Invites to coffee, unless they have an invitation already. */
+export function CoffeeButton({ person, sent, preview }: CoffeeButtonProps) {
   const t = useOwnTexts(MATCH_TEXTS)
   const { show } = useToast()
+  const { turnId } = useCardMemory()
   const [outcome, setOutcome] = useCardState<InvitationOutcome | null>(`invited ${person.id}`, null)
   const invite = useCardWrite(`invite ${person.id}`, {
     ...invitationWrite,
     done: (sent, { to }) => invitationToast(t.sent[sent](to.name)),
     onDone: (sent) => setOutcome(sent),
   })
-  const step = outcome ?? (invite.isRunning ? "sending" : "ready")
+  const known = sent && (sent.queuedAs ? "queued" : outcome === "replayed" ? outcome : "delivered")
+  const step = known ?? (invite.isRunning ? "sending" : "ready")
 
   function press(): void {
     haptics.lightTap()
     if (preview) show(t.onlyPreview)
-    else invite.run({ to: person, kind: "喝咖啡", message: `${person.name}你好，想约你喝杯咖啡聊聊。` })
+    else {
+      const message = `${person.name}你好，想约你喝杯咖啡聊聊。`
+      invite.run({ to: person, kind: "喝咖啡", message, turnId })
+    }
   }
 
   return (

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from "react-native"
 import type { Person } from "@/core/chat/suggestedPeople"
+import { TakeBackButton } from "@/features/invitations/TakeBackButton"
+import { useUnansweredTo } from "@/features/invitations/unanswered"
 import { askCaptain } from "@/shell/askCaptain"
 import { openProfile } from "@/ui/navigation"
 import { MARITIME, withAlpha } from "@/ui/palette"
@@ -49,11 +51,12 @@ function PersonDetails({ person, query, preview }: Pick<PersonRowProps, "person"
   const t = useOwnTexts(MATCH_TEXTS)
   const { id, name, role, company } = person
   const who = company ? `${role}，${company}` : role
+  const sent = useUnansweredTo(id)
   return (
     <View style={styles.details}>
       <ReasonList person={person} />
       <View style={styles.actions}>
-        <CoffeeButton person={person} preview={preview} />
+        <CoffeeButton person={person} sent={sent} preview={preview} />
         <Btn label={t.profile} onPress={() => openProfile(id, { q: query })} style={styles.action} />
         <Btn
           label={t.opener}
@@ -61,6 +64,7 @@ function PersonDetails({ person, query, preview }: Pick<PersonRowProps, "person"
           style={styles.action}
         />
       </View>
+      {sent && <TakeBackButton invitations={[sent]} staysForProgress />}
     </View>
   )
 }

@@ -1,20 +1,24 @@
 import { StyleSheet, View } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
 import { type InvitationOutcome, invitationToast } from "@/features/invitations/invitationWrite"
+import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
+import { type Unanswered, useUnansweredTo } from "@/features/invitations/unanswered"
 import { Button, type ButtonLook } from "@/ui/Button"
 import { Notice } from "@/ui/Notice"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useCardState, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
 import { draftedInvitation } from "../kit/draftedInvitation"
 import { OPENER_TEXTS } from "./openerTexts"
 
 type SendBlockProps = { target: MemberCard; message: string; onSend: () => void }
 
-/** Sends the draft as an invitation to coffee, once; afterwards it tells what became of it. */
+/** Sends the draft as an invitation to coffee. To whoever has one already it tells that, wherever it was sent. */
 export function SendBlock({ target, message, onSend }: SendBlockProps) {
   const t = useOwnTexts(OPENER_TEXTS)
+  const { turnId } = useCardMemory()
+  const unanswered = useUnansweredTo(target.id)
   const [outcome, setOutcome] = useCardState<InvitationOutcome | null>("outcome", null)
   const invite = useCardWrite("invite", {
     ...draftedInvitation,
@@ -22,20 +26,8 @@ export function SendBlock({ target, message, onSend }: SendBlockProps) {
     onDone: (sent) => setOutcome(sent),
   })
 
-  if (outcome === "queued") return <Notice tone="warning" text={t.outcomes.queued(target.name)} />
-  if (outcome) {
-    const { kicker, panel, kickerInk, tone } = PANELS[outcome]
-    return (
-      <View style={[styles.panel, panel]}>
-        <Text variant="kicker" bold style={kickerInk}>
-          {kicker}
-        </Text>
-        <Text variant="small" tone={tone}>
-          {t.outcomes[outcome](target.name)}
-        </Text>
-      </View>
-    )
-  }
+  if (unanswered)
+    return <AlreadySent to={target.name} invitation={unanswered} isReplayed={outcome === "replayed"} />
   return (
     <>
       <Notice isInToast tone="danger" text={invite.failure && t.notSent(invite.failure)} />
@@ -46,10 +38,42 @@ export function SendBlock({ target, message, onSend }: SendBlockProps) {
         disabled={invite.isRunning || !message}
         onPress={() => {
           onSend()
-          invite.run({ to: target, kind: "喝咖啡", message })
+          invite.run({ to: target, kind: "喝咖啡", message, turnId })
         }}
       />
     </>
+  )
+}
+
+type AlreadySentProps = { to: string; invitation: Unanswered; isReplayed: boolean }
+
+function AlreadySent({ to, invitation, isReplayed }: AlreadySentProps) {
+  const t = useOwnTexts(OPENER_TEXTS)
+  const canTakeBack = useSecondsToTakeBack([invitation]) > 0
+  if (invitation.queuedAs) {
+    return (
+      <Notice tone="warning" text={t.outcomes.queued(to)}>
+        <TakeBackButton invitations={[invitation]} />
+      </Notice>
+    )
+  }
+  const outcome = isReplayed ? "replayed" : "delivered"
+  const { kicker, panel, kickerInk, tone } = PANELS[outcome]
+  return (
+    <View style={[styles.panel, panel]}>
+      <Text variant="kicker" bold style={kickerInk}>
+        {kicker}
+      </Text>
+      <Text variant="small" tone={tone}>
+        {(canTakeBack || isReplayed ? t.outcomes[outcome] : t.waits)(to)}
+      </Text>
+      <TakeBackButton
+        invitations={[invitation]}
+        look={isReplayed ? "outline" : "onDark"}
+        staysForProgress
+        style={styles.takeBack}
+      />
+    </View>
   )
 }
 
@@ -73,4 +97,7 @@ const PANELS = {
   },
 } as const
 
-const styles = StyleSheet.create({ panel: { gap: 4, padding: 12, borderRadius: 6 } })
+const styles = StyleSheet.create({
+  panel: { gap: 4, padding: 12, borderRadius: 6 },
+  takeBack: { alignSelf: "flex-end" },
+})

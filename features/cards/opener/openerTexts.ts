@@ -1,5 +1,5 @@
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
-import { ALREADY_SENT } from "../kit/draftedInvitation"
+import { ALREADY_SENT, WAITS_FOR_ANSWER } from "../kit/draftedInvitation"
 
 export const OPENER_TEXTS = {
   pickLabel: ["✦ 给谁写开场白", "✦ AN OPENER FOR WHOM"],
@@ -36,6 +36,7 @@ export const OPENER_TEXTS = {
       (name: string) => `Delivered to ${name} · your inbox can take it back for ${RETRACT_SECONDS} s`,
     ],
   },
+  waits: WAITS_FOR_ANSWER,
   toasts: {
     queued: [
       (name: string) => `暂时离线 · 联网后自动补发给 ${name}`,

@@ -1,6 +1,6 @@
 import type { Person } from "@/core/sentences/names"
 import type { HeldIdentity } from "@/core/session/session"
-import { questionsAbove } from "@/features/cards/askedBefore"
+import { questionsAbove } from "@/features/cards/questionsAbove"
 import { fetchSentenceReader } from "@/features/cards/sentenceReader"
 import type { Conversation } from "./conversation"
 

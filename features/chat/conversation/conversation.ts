@@ -1,7 +1,7 @@
 import type { ChatMessage } from "@/core/chat/messages"
 import { createListeners } from "@/core/listeners"
-import { questionsAbove } from "@/features/cards/askedBefore"
 import { type CardMemory, createCardMemory } from "@/features/cards/cardMemory"
+import { questionsAbove } from "@/features/cards/questionsAbove"
 import type { QuestionAbout } from "@/shell/handOffs"
 import type { Replacement } from "./cardFromReply"
 

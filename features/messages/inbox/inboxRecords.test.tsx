@@ -1,12 +1,13 @@
 import { useQuery } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { inboxQuery } from "@/core/queries/inbox"
+import { dropSentInvite } from "@/core/queries/inboxChanges"
 import { queryClient } from "@/shell/queryClient"
 import { type Answer, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "@/ui/Button"
 import { useMarkInboxRead } from "../useMarkInboxRead"
-import { dropSentInvite, isReadBySeeing } from "./inboxRecords"
+import { isReadBySeeing } from "./inboxRecords"
 
 const LISTED = { incoming: [{ id: "in", read: false }], outgoing: [{ id: "out" }], sys: null }
 

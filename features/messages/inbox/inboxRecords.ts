@@ -1,7 +1,8 @@
 import type { QueryClient } from "@tanstack/react-query"
 import { postAction } from "@/core/api/actions"
 import { channelMatchesQuery } from "@/core/queries/channelMatches"
-import { type InboxNotice, type InboxPayload, inboxQuery } from "@/core/queries/inbox"
+import { type InboxNotice, inboxQuery } from "@/core/queries/inbox"
+import { changeInbox, restartFetch } from "@/core/queries/inboxChanges"
 import { podListQuery } from "@/core/queries/pods"
 import { holdIdentity } from "@/core/session/session"
 import { readGroupOf } from "@/shell/notificationKinds"
@@ -24,19 +25,6 @@ export const SEGMENT_QUERIES: Record<Segment, readonly Refreshed[]> = {
   match: [...INBOX_AND_MEMOS, channelMatchesQuery()],
   pod: [...INBOX_AND_MEMOS, podListQuery()],
   sys: INBOX_AND_MEMOS,
-}
-
-/** Not `setQueryData`, which would also call the list fresh and a failed load mended. */
-function changeInbox(cache: QueryClient, change: (inbox: InboxPayload) => InboxPayload): void {
-  const query = cache.getQueryCache().find<InboxPayload>({ queryKey })
-  if (query?.state.data) query.setState({ data: change(query.state.data) })
-}
-
-export const refetchInbox = (cache: QueryClient) => void cache.invalidateQueries({ queryKey })
-
-/** Asks anew if a fetch is under way: it may have begun before the change and would undo it. */
-export function restartFetch(cache: QueryClient): void {
-  if (cache.isFetching({ queryKey })) refetchInbox(cache)
 }
 
 /** The home asks how a meetup went only while this notice is unread. */
@@ -82,11 +70,5 @@ export function showAsAnswered(cache: QueryClient, id: string, patch: RecallPayl
       notice.id === id ? { ...notice, read: true, payload: { ...notice.payload, ...patch } } : notice,
     ),
   }))
-  restartFetch(cache)
-}
-
-/** A retracted invitation leaves the sender's list without waiting for the service's. */
-export function dropSentInvite(cache: QueryClient, id: string): void {
-  changeInbox(cache, (inbox) => ({ ...inbox, outgoing: inbox.outgoing.filter((invite) => invite.id !== id) }))
   restartFetch(cache)
 }

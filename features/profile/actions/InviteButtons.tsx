@@ -1,9 +1,11 @@
-import { useState } from "react"
+import { StyleSheet } from "react-native"
 import type { ProfileView } from "@/core/queries/ownProfile"
 import { useUserKind } from "@/core/queries/portraitPct"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { statusCodeOf } from "@/core/writes/writeFailures"
 import { type Invitation, invitationToast, invitationWrite } from "@/features/invitations/invitationWrite"
+import { TakeBackButton } from "@/features/invitations/TakeBackButton"
+import { useUnanswered } from "@/features/invitations/unanswered"
 import { ActionPlace } from "@/ui/ActionScroll"
 import { goBack } from "@/ui/navigation"
 import { useWrite } from "@/ui/useWrite"
@@ -15,11 +17,11 @@ import { DRAFT_LABEL, memberPrompt } from "./memberPrompt"
 const RELAY_REFUSALS = [400, 403, 409]
 const DELIVERED_TOAST_MS = 3_000
 
-/** Invites the member, once for each opening of the profile, or asks the assistant about them. */
+/** Invites the member, unless they have an invitation already, or asks the assistant about them. */
 export function InviteButtons({ profile, offer }: { profile: ProfileView; offer: MeetupOffer }) {
   const { presentation, relay, isFromCourse } = offer
   const viewerKind = useUserKind()
-  const [isSent, setIsSent] = useState(false)
+  const unanswered = useUnanswered()
 
   const invite = useWrite({
     ...invitationWrite,
@@ -42,7 +44,6 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
         ? "这次接力已失效或发生冲突 · 请回课程页重新开启"
         : "这次接力已失效或发生冲突 · 请回活动页重新开启"
     },
-    onDone: () => setIsSent(true),
   })
 
   if (presentation.kind === "接力已失效") {
@@ -60,18 +61,24 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
   }
 
   const { kind, message, primaryLabel, draftSeed } = presentation
-  const label = !relay && viewerKind === "mover" ? "⚡ 直接发出" : primaryLabel
+  // Company for one event is another matter than that for the next, or a coffee.
+  const sent = unanswered.find((one) => one.toUserId === profile.id && (!relay || one.message === message))
+  const offered = !relay && viewerKind === "mover" ? "⚡ 直接发出" : primaryLabel
+  const label = sent ? (sent.queuedAs ? "⏳ 已入队" : "✓ 已送达") : offered
   const send = () => invite.run({ to: profile, kind, message, relay })
   return (
     <ActionPlace>
       <Cta
-        primary={{ label: invite.isRunning ? "发送中…" : label, disabled: isSent, onPress: send }}
+        primary={{ label: invite.isRunning ? "发送中…" : label, disabled: !!sent, onPress: send }}
         secondary={askingButton(
           relay
             ? { label: DRAFT_LABEL, seed: draftSeed, about: { personId: profile.id, card: "opener" } }
             : memberPrompt(viewerKind, profile),
         )}
       />
+      {sent && <TakeBackButton invitations={[sent]} staysForProgress style={styles.takeBack} />}
     </ActionPlace>
   )
 }
+
+const styles = StyleSheet.create({ takeBack: { alignSelf: "flex-start" } })

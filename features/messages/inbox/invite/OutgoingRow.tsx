@@ -1,7 +1,8 @@
 import { memo } from "react"
-import { View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import type { InboxInvite } from "@/core/queries/inbox"
 import { joinFacts } from "@/core/textLine"
+import { TakeBackButton } from "@/features/invitations/TakeBackButton"
 import { initialOf, personTone } from "@/ui/person"
 import { relTime } from "@/ui/relTime"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
@@ -10,7 +11,6 @@ import { InboxRow } from "../InboxRow"
 import { inviteAgingLabel } from "./inviteAging"
 import { inviteRowLink } from "./inviteRowLink"
 import { meetupPhrase, statusBadge, statusCN } from "./inviteTexts"
-import { RetractButton } from "./RetractButton"
 
 const TEXTS = {
   somebody: ["同学", "Classmate"],
@@ -48,7 +48,15 @@ export const OutgoingRow = memo(function OutgoingRow(props: OutgoingRowProps) {
         time={time}
         {...inviteRowLink(item, item.toUserId, language)}
       />
-      {isOpen && <RetractButton id={id} createdAt={createdAt} onRetracted={onRetracted} />}
+      {isOpen && (
+        <TakeBackButton
+          invitations={[{ id, sentAt: Date.parse(createdAt) }]}
+          onTakenBack={() => onRetracted(id)}
+          style={styles.takeBack}
+        />
+      )}
     </View>
   )
 })
+
+const styles = StyleSheet.create({ takeBack: { alignSelf: "flex-end", marginTop: 8 } })

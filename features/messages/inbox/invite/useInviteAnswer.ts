@@ -10,10 +10,10 @@ import { inboxQuery } from "@/core/queries/inbox"
 import { looseText } from "@/core/queries/recordFields"
 import { sendOrFind } from "@/core/writes/sendOrFind"
 import { threadHref } from "@/ui/navigation"
+import { backendMsg } from "@/ui/texts/backendMsg"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { refreshAll, useWrite } from "@/ui/useWrite"
 import { everyDmMeta } from "../../dm/thread"
-import { backendMsg } from "../backendMsg"
 
 export type InviteAnswer = { id: string; action: "accept" | "decline" }
 

@@ -2,11 +2,12 @@ import * as v from "valibot"
 import { postAction } from "@/core/api/actions"
 import { readRecord } from "@/core/json"
 import type { InboxNotice } from "@/core/queries/inbox"
+import { refetchInbox } from "@/core/queries/inboxChanges"
 import { looseText } from "@/core/queries/recordFields"
+import { backendMsg } from "@/ui/texts/backendMsg"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
-import { backendMsg } from "../backendMsg"
-import { refetchInbox, showAsAnswered } from "../inboxRecords"
+import { showAsAnswered } from "../inboxRecords"
 import {
   applyContextRelayRecallDecision,
   buildContextRelayRecallBody,

@@ -1,5 +1,5 @@
 import { failureText } from "@/core/failureText"
-import type { Language } from "@/ui/texts/pairs"
+import type { Language } from "./pairs"
 
 export const holdsChinese = (text: string) => /[\u4e00-\u9fff]/.test(text)
 

@@ -1,0 +1,97 @@
+import { deleteAction } from "@/core/api/actions"
+import { apiPath } from "@/core/apiPath"
+import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
+import { dropSentInvite, refetchInbox } from "@/core/queries/inboxChanges"
+import { localOutbox } from "@/core/writes/localOutbox"
+import { offlineQueue } from "@/core/writes/offlineQueue"
+import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
+import { Button, type ButtonProps } from "@/ui/Button"
+import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
+import { backendMsg } from "@/ui/texts/backendMsg"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
+import { useSecondsLeft } from "@/ui/useSecondsLeft"
+import { useWrite, type WriteCall } from "@/ui/useWrite"
+import { changeNotes, type SentNote } from "./sentNotes"
+import type { Unanswered } from "./unanswered"
+
+const TEXTS = {
+  retract: [(seconds: number) => `撤回 ${seconds}s`, (seconds: number) => `Retract ${seconds}s`],
+  retractQueued: ["撤回", "Retract"],
+  retracting: ["撤回中…", "Retracting…"],
+  retracted: ["已撤回", "Retracted"],
+  failed: ["撤回失败 · 稍后再试", "Could not retract · try again shortly"],
+  progress: ["看进度 →", "See progress →"],
+} as const
+
+type Sent = Pick<Unanswered, "id" | "queuedAs" | "sentAt">
+
+/** For how long all of them can be taken back; one that waits for the network, until it is sent. */
+export function useSecondsToTakeBack(invitations: readonly Sent[]): number {
+  const sent = invitations.filter(({ queuedAs }) => !queuedAs)
+  const first = sent.length > 0 ? Math.min(...sent.map(({ sentAt }) => sentAt)) : 0
+  const seconds = useSecondsLeft(first + RETRACT_WINDOW_MS)
+  return invitations.length > sent.length && sent.length === 0 ? Infinity : seconds
+}
+
+type TakeBackButtonProps = Pick<ButtonProps, "look" | "size" | "style"> & {
+  /** Those of one table go together. */
+  invitations: readonly Sent[]
+  onTakenBack?: () => void
+  /** Afterwards it leads to the inbox, so that its place isn't given up while the member reads. */
+  staysForProgress?: boolean
+}
+
+/** Takes invitations back within their first minute; afterwards nothing is drawn. */
+export function TakeBackButton(props: TakeBackButtonProps) {
+  const { invitations, onTakenBack, staysForProgress, ...look } = props
+  const t = useOwnTexts(TEXTS)
+  const [language] = useLocale()
+  const seconds = useSecondsToTakeBack(invitations)
+  const retract = useWrite({
+    send: takeBack,
+    refreshes: [ALL_CURRENT_ACTIONS],
+    done: t.retracted,
+    onDone(_answer, taken, cache) {
+      for (const { id } of taken) if (id) dropSentInvite(cache, id)
+      onTakenBack?.()
+    },
+    failed: (error) => backendMsg(error, t.failed, language),
+    // The other member may have answered, or the service may have taken it back without the word getting through.
+    onFailed: (_error, _input, cache) => refetchInbox(cache),
+  })
+  const isOpen = seconds > 0
+  if (!isOpen && !staysForProgress) return null
+  const words = isOpen ? (seconds === Infinity ? t.retractQueued : t.retract(seconds)) : t.progress
+  return (
+    <Button
+      look="outline"
+      size="small"
+      {...look}
+      label={retract.isRunning ? t.retracting : words}
+      disabled={retract.isRunning || (isOpen && invitations.some(({ id, queuedAs }) => !id && !queuedAs))}
+      onPress={() => (isOpen ? retract.run(invitations) : openPage(SENT_INVITATIONS))}
+    />
+  )
+}
+
+/** Tries them all, and fails with the first that stays. */
+async function takeBack(invitations: readonly Sent[], { identity }: WriteCall): Promise<void> {
+  const { userId } = identity
+  const tries = invitations.map(async ({ id, queuedAs }) => {
+    if (queuedAs) return offlineQueue.removeRequest(userId, queuedAs)
+    if (!id) return
+    const change = (news: Partial<SentNote>) =>
+      changeNotes(userId, (note) => (note.id === id ? { ...note, ...news } : note))
+    try {
+      await deleteAction(apiPath`/api/meetup/${id}/retract`, undefined, identity)
+    } catch (error) {
+      // It may have been taken back all the same: the service's next list tells.
+      change({ standsUntil: 0 })
+      throw error
+    }
+    change({ status: "recalled" })
+    localOutbox.remove(userId, id)
+  })
+  const failed = (await Promise.allSettled(tries)).find((outcome) => outcome.status === "rejected")
+  if (failed) throw failed.reason
+}

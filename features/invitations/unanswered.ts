@@ -1,0 +1,106 @@
+import { type QueryClient, useQuery } from "@tanstack/react-query"
+import { useEffect, useSyncExternalStore } from "react"
+import { type InboxInvite, inboxQuery } from "@/core/queries/inbox"
+import { useUser } from "@/core/session/InviteAuthProvider"
+import { holdIdentity } from "@/core/session/session"
+import { MINUTE_MS } from "@/core/shanghaiTime"
+import type { OwnerUserId } from "@/core/stores/owner"
+import { localOutbox } from "@/core/writes/localOutbox"
+import { changeNotes, onNotesChanged, type SentNote, sentNotes } from "./sentNotes"
+
+/**
+ * An invitation of the member's that waits for its answer, by whatever road it went. `TakeBackButton` takes it back. Once it
+ * is answered or taken back it is gone from here, and they may be invited again.
+ */
+export type Unanswered = {
+  /** The service's. Missing for a moment, for a table's guests, until the service's list has come. */
+  id?: string
+  /** It still waits for the network, under this `clientRequestId`. */
+  queuedAs?: string
+  toUserId: string
+  toName: string
+  kind: string
+  message: string
+  sentAt: number
+  /** The chat's turn below which this device sent it. */
+  turnId?: string
+}
+
+function useSent() {
+  const ownerUserId = useUser().user?.id
+  const { data, dataUpdatedAt } = useQuery({ ...inboxQuery(), enabled: !!ownerUserId, staleTime: 30_000 })
+  const outgoing = data?.outgoing
+  const notes = useSyncExternalStore(onNotesChanged, () => JSON.stringify(sentNotes(ownerUserId)))
+
+  useEffect(() => {
+    if (outgoing) followList(ownerUserId, outgoing, dataUpdatedAt)
+  }, [ownerUserId, outgoing, dataUpdatedAt])
+
+  return { outgoing, readAt: dataUpdatedAt, notes: JSON.parse(notes) as SentNote[] }
+}
+
+/** All of them, the newest first. */
+export const useUnanswered = (): readonly Unanswered[] => unansweredAmong(useSent())
+
+/** The newest to one member: they aren't to be invited a second time unawares. */
+export const useUnansweredTo = (memberId: string | undefined): Unanswered | undefined =>
+  useUnanswered().find(({ toUserId }) => toUserId === memberId)
+
+/** The same as `useUnanswered`, for work without a component. */
+export function unansweredNow(cache: QueryClient): readonly Unanswered[] {
+  const { data, dataUpdatedAt = 0 } = cache.getQueryState(inboxQuery().queryKey) ?? {}
+  const notes = sentNotes(holdIdentity().userId)
+  return unansweredAmong({ outgoing: data?.outgoing, readAt: dataUpdatedAt, notes })
+}
+
+export type SentInvite = Unanswered &
+  Pick<InboxInvite, "status"> &
+  Partial<Pick<InboxInvite, "convId" | "relayCaseId">>
+
+/** What was sent below one of the chat's turns, with what has become of it. */
+export function useSentBelow(turnId: string | undefined): readonly SentInvite[] {
+  const { outgoing, notes } = useSent()
+  return notes
+    .filter((note) => turnId !== undefined && note.turnId === turnId)
+    .map((note) => {
+      const invite = outgoing?.find(({ id }) => id === note.id)
+      return { ...note, convId: invite?.convId, relayCaseId: invite?.relayCaseId }
+    })
+}
+
+/** So far the clocks of device and service may differ. */
+const CLOCKS_DIFFER_MS = 10 * MINUTE_MS
+
+function isSame({ id, queuedAs, toUserId, kind, sentAt }: SentNote, invite: InboxInvite): boolean {
+  if (id || queuedAs) return id === invite.id
+  const isLater = Date.parse(invite.createdAt) > sentAt - CLOCKS_DIFFER_MS
+  return toUserId === invite.toUserId && kind === invite.kind && isLater
+}
+
+type Known = { outgoing?: readonly InboxInvite[]; readAt: number; notes: readonly SentNote[] }
+
+function unansweredAmong({ outgoing = [], readAt, notes }: Known): Unanswered[] {
+  const listed = outgoing
+    .filter(({ status }) => status === "pending")
+    .map((invite) => {
+      const { id, toUserId, toName, kind, message, createdAt } = invite
+      const { sentAt = Date.parse(createdAt), turnId } = notes.find((note) => isSame(note, invite)) ?? {}
+      return { id, toUserId, toName, kind, message, sentAt, turnId }
+    })
+  const unlisted = notes
+    .filter(({ status, queuedAs, standsUntil }) => status === "pending" && (queuedAs || readAt < standsUntil))
+    .filter((note) => !outgoing.some((invite) => isSame(note, invite)))
+  return [...unlisted, ...listed]
+}
+
+/** Once the service has listed one, later lists alone tell what becomes of it: another device may take it back. */
+function followList(ownerUserId: OwnerUserId, outgoing: readonly InboxInvite[], readAt: number): void {
+  localOutbox.reconcile(ownerUserId, new Set(outgoing.map(({ id }) => id)))
+  changeNotes(ownerUserId, (note) => {
+    const { id, status = "recalled" } = outgoing.find((invite) => isSame(note, invite)) ?? {}
+    if (!id && (note.queuedAs || readAt < note.standsUntil)) return note
+    const standsUntil = Math.min(note.standsUntil, readAt)
+    const isNews = status !== note.status || standsUntil !== note.standsUntil
+    return isNews ? { ...note, id: id ?? note.id, status, standsUntil } : note
+  })
+}
