@@ -1,5 +1,6 @@
 import "@/core/plan/learnt"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
+import { placeIn } from "@/core/sentences/people"
 import { type Exchange, planBefore, planOfTalk, type TalkPlan } from "@/features/cards/planOfTalk"
 import type { Member } from "../members/member"
 import { setTableFor } from "./cards/company"
@@ -64,7 +65,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (before.people.length === 0 || before.state === "none") return undefined
   const planned = planOfTalk(asked, members)
   // "换成第二位"
-  const pointed = pointedAt(talk.question, talk.standing)
+  const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
   const after =
     pointed && !peopleOf(planned).includes(pointed) ? { ...planned, people: [[pointed]] } : planned
   const sent = unansweredOf(talk).map(({ person }) => person)
@@ -72,6 +73,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (after.state === "off")
     return before.state === "off" ? undefined : { text: (sentTo.length ? TAKE_BACK : CALLED_OFF)[language] }
   const changes = whatChanged(before, after)
+  const isKept = changes.length === 0 && before.state === "open" && KEEPS_FOR_HIM.test(talk.question)
   if (changes.length === 0 && after.state === before.state && after.isTable === before.isTable)
     return undefined
   const people = peopleOf(after)
@@ -81,12 +83,17 @@ export function followPlan(talk: Talk): Reply | undefined {
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length) return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
-  const told = tellChanges(changes, language)
+  const told = isKept ? BETWEEN_US[language] : tellChanges(changes, language)
   if (after.isTable) return setTableFor(people, talk, told)
   const yes = language === "zh" ? `好的，约${names}。` : `Sure, I'll invite ${names}. `
   const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
   return withAll(people, yes + said + stillOut + CHECK_IT[language], talk)
 }
+
+/** "预算只有两万，先别说": nothing of it is for the invited. */
+const KEEPS_FOR_HIM =
+  /(别|不要|不能|不许|不用|先不|不必|千万别).{0,6}(写|说|提|讲|告诉|传|发)|保密|你(自己)?知道就行|跟你说|只有你|between (you and me|us)|stays here|don['’]?t (say|write|tell|mention|put)|for your ears/i
+const BETWEEN_US = { zh: "这句只有我知道，不写进去", en: "that stays between us and isn't in it" }
 
 const GONE_OUT = {
   zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
