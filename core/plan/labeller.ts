@@ -22,6 +22,14 @@ export function featuresOfWords(words: readonly AnyWord[]): string[][] {
   const names = Math.min(kinds.filter((kind) => kind === "@").length, 3)
   const text = (at: number) => texts[at] ?? (at < 0 ? "^" : "$")
   const kind = (at: number) => kinds[at] ?? (at < 0 ? "^" : "$")
+  /** The last known word before it in its clause: of "加一句我带了琴" that is the same for all that is to be written. */
+  const leadOf = (at: number) => {
+    const lead = words.findLastIndex(
+      (word, place) =>
+        place < at && word.clause === words[at]?.clause && !is(word, "unknown", "space", "mark"),
+    )
+    return text(lead < 0 ? -1 : lead)
+  }
   const wordsOf = (clause: number, sign: string) => Array.from(clauses[clause] ?? [], (one) => sign + one)
   return words.map(({ clause }, at) => [
     "",
@@ -41,6 +49,8 @@ export function featuresOfWords(words: readonly AnyWord[]): string[][] {
     `j${text(at - 1)} ${text(at)} ${text(at + 1)}`,
     `C${Math.min(clause, 3)}${kind(at)}`,
     `N${names}${kind(at)}`,
+    `q${leadOf(at)}`,
+    `Q${leadOf(at)} ${kind(at)}`,
     ...wordsOf(clause, "o"),
     ...wordsOf(clause, `O${kind(at)} `),
     ...wordsOf(clause - 1, "l"),
@@ -64,7 +74,7 @@ export function featuresOfMessage(words: readonly AnyWord[]): string[] {
   return [...new Set(all)].map((feature) => `*${feature}`)
 }
 
-const SLOTS = 2 ** 18
+const SLOTS = 2 ** 20
 
 /** Where a feature's weights stand. A few share a slot, which does no harm and saves the features' names. */
 export function slotOf(feature: string): number {

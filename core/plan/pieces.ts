@@ -20,8 +20,29 @@ export type Piece<P> = {
 
 const isGap = (word: Word<unknown>) => is(word, "mark", "space")
 
+const SHORTEST_GAP = 3
+/** "别说我被裁的事" is to be kept out, whatever else the words look like. */
+const KEPT_OUT =
+  /(别|不要|不用|不能|不许|先不|甭)(再)?(写|说|提|讲|告诉|扯|加)(上|到|他|她|ta|人家|大家)?$|don['’]?t (say|write|mention|tell \w+)( that)?\s*$/i
+
+/** With the few words that stand between two pieces of one kind, and whatever else its sentence says. */
+function withoutGaps(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
+  const whole = [...labels]
+  const isText = (label?: Label) => label === "matter" || label === "sentence"
+  for (const [at, label] of labels.entries()) {
+    if (label === "none" || labels[at + 1] !== "none") continue
+    let next = at + 1
+    while (labels[next] === "none" && words[next]?.clause === words[at]?.clause) next++
+    const isSame = labels[next] === label && words[next]?.clause === words[at]?.clause
+    const isPlace = label === "place" || label === "deed" || isText(label)
+    if (isPlace && isSame && next - at <= SHORTEST_GAP) whole.fill(label, at + 1, next)
+  }
+  return whole
+}
+
 /** The pieces of a message. */
-export function piecesOf<P>(words: readonly Word<P>[], labels: readonly Label[]): Piece<P>[] {
+export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
+  const labels = withoutGaps(words, read)
   const pieces: Piece<P>[] = []
   const said = (from: number, to: number) =>
     words
@@ -43,7 +64,10 @@ export function piecesOf<P>(words: readonly Word<P>[], labels: readonly Label[])
       .map((word) => word.text)
       .join("")
       .trim()
-    if (text) pieces.push({ label, text, words: own, before: said(from, at), after: said(end, to) })
+    const before = said(from, at)
+    const isKeptOut = (label === "sentence" || label === "matter") && KEPT_OUT.test(before.trim())
+    if (text)
+      pieces.push({ label: isKeptOut ? "out" : label, text, words: own, before, after: said(end, to) })
     at = end - 1
   }
   return pieces

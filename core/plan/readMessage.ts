@@ -27,6 +27,10 @@ export function takeWeights(learnt: KeptWeights): void {
 
 const scores = (features: readonly string[]) => scoresOf(features.map(slotOf), weights)
 
+/** Whatever else a message looks like, nothing is called off without one of these. */
+const CALLS_OFF =
+  /算了|不(用|想|要)?(再)?(约|办|去|见|发|聚|打|来|搞|问)|取消|别(约|发|办|问)|作罢|停|推掉|免了|罢了|下次|改天|never ?mind|forget|call (it |this )?off|cancel|scrap|drop (it|this)|leave it|no need/i
+
 type Read = { turn: Message<Person>["turn"]; labels: Label[] }
 /** Each card goes through the whole talk anew. */
 const known = new Map<string, Read>()
@@ -37,7 +41,9 @@ function read(words: readonly AnyWord[]): Read {
   const before = known.get(key)
   if (before) return before
   const turns = scores(featuresOfMessage(words)).slice(0, TURNS.length)
-  const turn = TURNS[turns.indexOf(Math.max(...turns))] ?? "none"
+  const best = TURNS[turns.indexOf(Math.max(...turns))] ?? "none"
+  const said = words.map(({ plain }) => plain).join("")
+  const turn = best === "off" && !CALLS_OFF.test(said) ? "none" : best
   const labels = labelsOf(bestRow(featuresOfWords(words).map(scores), weights))
   if (known.size > MOST_KNOWN) known.clear()
   known.set(key, { turn, labels })

@@ -37,12 +37,13 @@ const placeOf = ({ place, deed = "" }: AnyPlan): string =>
   !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${place}`
 
 function inChinese(plan: AnyPlan, time: string): string {
-  const { deed = "", length, meetingPoint } = plan
+  const { deed = "", length, meetingPoint, leavesTime } = plan
   const place = placeOf(plan)
   const matters = plan.matters.map(addressed)
   const sentences = plan.sentences.map((one) => sentence(addressed(one))).join("")
   const isBare = !place && matters.length === 0 && !meetingPoint && (!deed || BARE.test(deed))
-  if (isBare) {
+  const suits = leavesTime ? "你哪天方便？" : "方便吗？"
+  if (isBare && !leavesTime) {
     const meal = /饭/.test(deed) ? "吃饭" : /一杯/.test(deed) ? deed : "喝咖啡"
     return `${time}方便${meal}吗？${length ?? "30 分钟"}就行。${sentences}`
   }
@@ -53,7 +54,7 @@ function inChinese(plan: AnyPlan, time: string): string {
     ...matters.slice(1),
     meetingPoint && `${meetingPoint}见`,
   ]
-  return `${[...parts, length].filter(Boolean).join("，")}，方便吗？${sentences}`
+  return `${[...parts, length].filter(Boolean).join("，")}，${suits}${sentences}`
 }
 
 function inEnglish(plan: AnyPlan, time: string): string {
@@ -62,12 +63,13 @@ function inEnglish(plan: AnyPlan, time: string): string {
   const matters = plan.matters.map((one) => (/^(to|about|re) /i.test(one) ? `It's ${one}` : one))
   const rest = [...matters, meetingPoint && `Let's meet at ${meetingPoint}`, length, ...plan.sentences]
   const said = rest.flatMap((one) => (one ? [` ${sentence(capital(addressed(one)))}`] : []))
-  return `Would ${translated(time)} suit you${deed ? ` for ${deed}` : ""}${at ?? ""}?${said.join("")}`
+  const asks = time ? `Would ${translated(time)} suit you` : "When would it suit you"
+  return `${asks}${deed ? ` for ${deed}` : ""}${at ?? ""}?${said.join("")}`
 }
 
 /** The words by which a plan asks. */
 export function tellPlan(plan: AnyPlan, now: number): string {
-  const time = timeOf(plan, now, plan.isInEnglish)
+  const time = plan.leavesTime ? "" : timeOf(plan, now, plan.isInEnglish)
   return plan.isInEnglish ? inEnglish(plan, time) : inChinese(plan, time)
 }
 

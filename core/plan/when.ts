@@ -17,7 +17,7 @@ const HOURS_OF: [part: RegExp, from: number, to: number][] = [
   [/下午|午后|afternoon/, 1, 6],
   [/晚|夜|evening|night/, 5, 12],
 ]
-const A_PART = /^(早|晚|中午|今晚|明早)$/
+const A_PART = /^[早晚]$/
 
 const isDay = (word: AnyWord) => is(word, "day", "englishDay", "date", "feast")
 const isPart = (word: AnyWord) => is(word, "part", "evening") || A_PART.test(word.plain)
@@ -144,8 +144,8 @@ function partFor(hour: string, part: string | undefined): string | undefined {
 }
 
 /** The time with what one piece of a message says of it. */
-export function whenAfter(before: When, words: readonly AnyWord[], isAlternative: boolean): When {
-  const text = textOf(words)
+export function whenAfter(before: When, words: readonly AnyWord[], isAlternative: boolean, lead = ""): When {
+  const text = lead + textOf(words)
   const moved = movedBy(text)
   if (moved) {
     const hour = before.hour && moved.minutes ? hourMoved(before.hour, moved.minutes) : before.hour

@@ -87,6 +87,9 @@ function afterReply<P extends Person>(
   members: readonly P[],
 ): TalkPlan<P> {
   const { query, reply, matches, personId, hasGoneOut } = asked
+  // What wasn't asked back isn't answered by the next "好".
+  if (reply && plan.doubtful && !reply.includes(plan.doubtful))
+    return afterReply({ ...plan, doubtful: undefined }, asked, members)
   const state = hasGoneOut ? "sent" : plan.state
   if (personId) return { ...plan, state, people: [members.filter(({ id }) => id === personId)] }
   if (!reply) return { ...plan, state }
@@ -94,7 +97,9 @@ function afterReply<P extends Person>(
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
   if (setsTable(reply)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
-    const others = guests.filter((guest) => !plan.people.some((row) => isSame(row, [guest])))
+    // Of "这一桌不叫陆一帆了" he is out, and stays so.
+    const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
+    const others = guests.filter((guest) => !isKnown(guest))
     return { ...plan, state: "open", isTable: true, people: [...plan.people, ...others.map((one) => [one])] }
   }
   const settled = settledOn(reply, members)

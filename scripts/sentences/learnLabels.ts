@@ -64,7 +64,7 @@ export function readLabelled(line: string, at: number) {
   return { words, labels, turn: TURNS.indexOf(turn as (typeof TURNS)[number]) }
 }
 
-const ROUNDS = 10
+const ROUNDS = 16
 /** By so much the right label must lead. */
 const MARGIN = 3
 /** So many of the features are left out at random, so that none is relied on alone. */

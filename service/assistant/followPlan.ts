@@ -1,6 +1,7 @@
 import "@/core/plan/learnt"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { placeIn } from "@/core/sentences/people"
+import { HOUR_MS } from "@/core/shanghaiTime"
 import { type Exchange, planBefore, planOfTalk, type TalkPlan } from "@/features/cards/planOfTalk"
 import type { Member } from "../members/member"
 import { setTableFor } from "./cards/company"
@@ -8,6 +9,7 @@ import { unansweredOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { othersIn, pointedAt, type Reply, type Talk } from "./talk"
+import { laterWishOf } from "./wants/wants"
 
 /** The talk as the app's cards read it. */
 function exchangeOf({ question, turns, now }: Pick<Talk, "question" | "turns" | "now">): Exchange {
@@ -68,13 +70,16 @@ export function followPlan(talk: Talk): Reply | undefined {
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
   const after =
     pointed && !peopleOf(planned).includes(pointed) ? { ...planned, people: [[pointed]] } : planned
-  const sent = unansweredOf(talk).map(({ person }) => person)
+  const sent = unansweredOf(talk)
+    .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
+    .map(({ person }) => person)
   const sentTo = peopleOf(before).filter((one) => sent.includes(one))
   if (after.state === "off")
     return before.state === "off" ? undefined : { text: (sentTo.length ? TAKE_BACK : CALLED_OFF)[language] }
   const changes = whatChanged(before, after)
-  const isKept = changes.length === 0 && before.state === "open" && KEEPS_FOR_HIM.test(talk.question)
-  if (changes.length === 0 && after.state === before.state && after.isTable === before.isTable)
+  const isKept = changes.length === 0 && before.state === "open"
+  const why = isKept ? whyKept(talk, before, after) : undefined
+  if (!why && changes.length === 0 && after.state === before.state && after.isTable === before.isTable)
     return undefined
   const people = peopleOf(after)
   if (people.length === 0) return undefined
@@ -83,17 +88,44 @@ export function followPlan(talk: Talk): Reply | undefined {
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length) return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
-  const told = isKept ? BETWEEN_US[language] : tellChanges(changes, language)
-  if (after.isTable) return setTableFor(people, talk, told)
+  const asks = after.doubtful ? ASKS_BACK[language](after.doubtful) : ""
+  const told = why ?? (tellChanges(changes, language) || LEFT_TO_THEM[language])
+  if (after.isTable) return setTableFor(people, talk, told, asks)
   const yes = language === "zh" ? `好的，约${names}。` : `Sure, I'll invite ${names}. `
   const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
-  return withAll(people, yes + said + stillOut + CHECK_IT[language], talk)
+  return withAll(people, yes + said + stillOut + (asks || CHECK_IT[language]), talk)
 }
 
 /** "预算只有两万，先别说": nothing of it is for the invited. */
 const KEEPS_FOR_HIM =
   /(别|不要|不能|不许|不用|先不|不必|千万别).{0,6}(写|说|提|讲|告诉|传|发)|保密|你(自己)?知道就行|跟你说|只有你|between (you and me|us)|stays here|don['’]?t (say|write|tell|mention|put)|for your ears/i
+/** "刚才那桌呢" */
+const RECALLS =
+  /(刚才|之前|原来|上面)(的|那)?.{0,4}(桌|份|封|邀请|草稿|局)|草稿(呢|在哪)|where.*(draft|invitation|table)/i
+
 const BETWEEN_US = { zh: "这句只有我知道，不写进去", en: "that stays between us and isn't in it" }
+const STILL_HERE = { zh: "还在这儿", en: "it is still here" }
+const LEFT_TO_THEM = { zh: "时间让对方定", en: "they are to name the time" }
+const NOT_IN_IT = {
+  zh: "这句我没有写进去。要写的话说「加一句 …」，不要的话说「去掉 …」，也可以点「改文案」自己写",
+  en: 'nothing of that went in. Say "add: …" or "take out …", or press "Edit"',
+}
+const ASKS_BACK = {
+  zh: (text: string) => `要不要写上「${text}」？`,
+  en: (text: string) => `Shall I write "${text}"?`,
+}
+
+/** Why the draft stands there unchanged; undefined where the member is after something else. */
+function whyKept(talk: Talk, before: TalkPlan<Member>, after: TalkPlan<Member>): string | undefined {
+  const { question, language } = talk
+  if (after.doubtful) return STILL_HERE[language]
+  if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
+  if (KEEPS_FOR_HIM.test(question)) return BETWEEN_US[language]
+  if (RECALLS.test(question)) return STILL_HERE[language]
+  const want = laterWishOf(question, before.isTable ? "table" : "draft")
+  if (want === "settle") return STILL_HERE[language]
+  return want === "plan" ? NOT_IN_IT[language] : undefined
+}
 
 const GONE_OUT = {
   zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,

@@ -38,11 +38,12 @@ export function invitationTo(
     const isPlain = invitation.isPlain && query === asked.query && others.length === 0
     return { ...invitation, isPlain, others: query === request.query ? others : [] }
   }
-  const { kind, isForTalk } = mealIn([deed, ...matters].join("，"))
+  const { kind } = mealIn([deed, ...matters].join("，"))
+  const isBare = !deed && matters.length + sentences.length === 0
   return {
     kind,
     isInEnglish,
-    isForTalk: isForTalk && matters.length === 0 && sentences.length === 0,
+    isForTalk: isBare && !plan.withoutReason,
     isPlain: false,
     isSettled: false,
     topic: "",

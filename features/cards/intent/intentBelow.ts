@@ -85,7 +85,7 @@ function cardOfPlan(
 ): IntentKind | undefined {
   const asked = { query: text, askedAt: Date.now(), askedBefore, reply: content, matches }
   const before = planBefore(asked, members)
-  if (before.people.length === 0 || before.state !== "open") return undefined
+  if (before.people.length === 0 || !["open", "sent"].includes(before.state)) return undefined
   const after = planOfTalk(asked, members)
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || whatChanged(before, after).length > 0
