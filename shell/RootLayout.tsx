@@ -24,6 +24,7 @@ import { PushRegister } from "./services/PushRegister"
 import { RealtimeBridge } from "./services/RealtimeBridge"
 import { VersionHeartbeatBanner } from "./services/VersionHeartbeatBanner"
 import { WebPushGate } from "./services/WebPushGate"
+import { WebViewPurge } from "./services/WebViewPurge"
 import { followLinks } from "./startUp/arrivals"
 import { KeepAuthReturn } from "./startUp/KeepAuthReturn"
 import { PersonaUpload } from "./startUp/PersonaUpload"
@@ -60,6 +61,7 @@ const SERVICES: readonly ComponentType[] = [
   NearMissRuntimeBridge,
   ProbeClaimOnLogin,
   RealtimeBridge,
+  WebViewPurge,
 ]
 
 splash.hold()

@@ -10,7 +10,17 @@ import { splash } from "@/platform/splash"
 export function SplashGate({ children }: { children: ReactNode }) {
   const { isLoaded, user } = useAuth()
   const pathname = usePathname()
-  useEffect(() => beginScreenStay(pathname), [pathname])
+  useEffect(() => {
+    let endStay: (() => void) | undefined
+    // Only once the way has ended there: from one tab's page to another tab, it leads through the first.
+    const timer = setTimeout(() => {
+      endStay = beginScreenStay(pathname)
+    })
+    return () => {
+      clearTimeout(timer)
+      endStay?.()
+    }
+  }, [pathname])
   useEffect(() => {
     if (isLoaded) splash.hide()
   }, [isLoaded])

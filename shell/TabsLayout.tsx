@@ -33,12 +33,16 @@ export function TabsLayout() {
       tabBar={({ state, navigation }) => {
         // Passes on what a link has told the tab: the navigator would take it away.
         const paramsOf = (tab: string) => state.routes.find(({ name }) => name === tab)?.params
+        const inFront = state.routes[state.index]
         return (
           <TabBar
-            selected={state.routes[state.index]?.name}
+            selected={inFront?.name}
             // Draws the screen while the finger is still down.
             onTouch={(tab) => navigation.preload(tab, paramsOf(tab))}
-            onSelect={(tab) => navigation.navigate(tab, paramsOf(tab))}
+            onSelect={(tab) => {
+              if (tab !== inFront?.name) navigation.navigate(tab, paramsOf(tab))
+              else navigation.emit({ type: "tabPress", target: inFront.key, canPreventDefault: true })
+            }}
           />
         )
       }}

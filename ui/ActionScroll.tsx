@@ -1,43 +1,79 @@
-import { createContext, type ReactNode, use, useLayoutEffect, useRef, useState } from "react"
-import { StyleSheet, View } from "react-native"
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  use,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react"
+import { type ScrollView, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { ACTION_BAR, ActionBar } from "./ActionBar"
+import { ActionLine, type ActionPlaceProps, placeArea } from "./ActionLine"
 import { PageScroll, type PageScrollProps } from "./Page"
 import { useIsLow } from "./useIsLow"
 import { useKeyboardTop } from "./useKeyboardTop"
+import { useScrollToSection } from "./useScrollToSection"
 
 type Sight = { scrolled: number; height: number; end: number }
 
 const ActionsContext = createContext({
   /** Whether the place is still further down, so that its buttons stand in the bar. */
   isAhead: false,
-  measure: (_changed: Partial<Sight>) => {},
+  placeRef: undefined as Ref<View> | undefined,
+  measurePlace: () => {},
   showInBar: (_actions: ReactNode) => {},
 })
 
-/** A page's scrolling content whose `ActionPlace` is in reach before the member has come to it. */
-export function ActionScroll({ children, ...props }: PageScrollProps) {
+/**
+ * A page's scrolling content whose `ActionPlace` is in reach before the member has come to it. Also for a list's
+ * `renderScrollComponent`, without a `gap`.
+ */
+export function ActionScroll({
+  ref,
+  children,
+  onLayout,
+  onScroll,
+  onContentSizeChange,
+  ...props
+}: PageScrollProps) {
   const room = useSafeAreaInsets().bottom + ACTION_BAR.below
   const isLow = useIsLow()
   const hasKeyboard = useKeyboardTop() < Number.POSITIVE_INFINITY
+  const { scrollRef, sectionRef, measureSection } = useScrollToSection<"place">()
+  useImperativeHandle(ref, () => scrollRef.current as ScrollView)
   const sight = useRef<Sight>({ scrolled: 0, height: 0, end: 0 })
   const [isBelow, setIsBelow] = useState(false)
   const [actions, setActions] = useState<ReactNode>(null)
 
-  function measure(changed: Partial<Sight>): void {
+  function see(changed: Partial<Sight>): void {
     Object.assign(sight.current, changed)
     const { scrolled, height, end } = sight.current
     setIsBelow(height > 0 && end > scrolled + height - room)
   }
+  const measurePlace = () => measureSection("place", (top, height) => see({ end: top + height }))
 
   const isAhead = isBelow && !isLow && !hasKeyboard
   return (
-    <ActionsContext value={{ isAhead, measure, showInBar: setActions }}>
+    <ActionsContext value={{ isAhead, placeRef: sectionRef("place"), measurePlace, showInBar: setActions }}>
       <PageScroll
-        {...props}
         scrollEventThrottle={16}
-        onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
-        onScroll={({ nativeEvent }) => measure({ scrolled: nativeEvent.contentOffset.y })}
+        {...props}
+        ref={scrollRef}
+        onLayout={(event) => {
+          see({ height: event.nativeEvent.layout.height })
+          onLayout?.(event)
+        }}
+        onScroll={(event) => {
+          see({ scrolled: event.nativeEvent.contentOffset.y })
+          onScroll?.(event)
+        }}
+        onContentSizeChange={(width, height) => {
+          measurePlace()
+          onContentSizeChange?.(width, height)
+        }}
       >
         {children}
       </PageScroll>
@@ -57,22 +93,33 @@ function Bar({ children }: { children: ReactNode }) {
 }
 
 /**
- * Stands directly in an `ActionScroll`, round the buttons for which the page is there. These are drawn anew when they
- * come to their place: what they remember belongs into the component that draws the `ActionPlace`.
+ * Stands in an `ActionScroll`, round the buttons for which the page is there. These are drawn anew when they come to their
+ * place: what they remember belongs into the component that draws the `ActionPlace`.
  */
-export function ActionPlace({ children }: { children: ReactNode }) {
-  const { isAhead, measure, showInBar } = use(ActionsContext)
+export function ActionPlace({ children, beside }: ActionPlaceProps) {
+  const { isAhead, placeRef, measurePlace, showInBar } = use(ActionsContext)
   const [height, setHeight] = useState<number>()
-  useLayoutEffect(() => showInBar(isAhead ? children : null), [isAhead, children, showInBar])
+  useLayoutEffect(
+    () =>
+      showInBar(
+        isAhead && (
+          <ActionLine isInBar beside={beside}>
+            {children}
+          </ActionLine>
+        ),
+      ),
+    [isAhead, children, beside, showInBar],
+  )
   useLayoutEffect(() => () => showInBar(null), [showInBar])
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => {
         setHeight(layout.height)
-        measure({ end: layout.y + layout.height })
+        measurePlace()
       }}
       style={isAhead && { height }}
     >
+      <View ref={placeRef} collapsable={false} style={placeArea(beside)} />
       {!isAhead && children}
     </View>
   )

@@ -60,7 +60,10 @@ const SIZES = {
   }),
 }
 
-export type ButtonProps = Pick<PressableProps, "accessibilityHint" | "takesFastTaps" | "ref" | "testID"> & {
+export type ButtonProps = Pick<
+  PressableProps,
+  "accessibilityHint" | "takesFastTaps" | "ref" | "tabIndex" | "testID"
+> & {
   label: string
   /** A second, smaller line. */
   note?: string

@@ -3,10 +3,14 @@ import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
 import { Button } from "./Button"
 import { MARITIME } from "./palette"
+import { Text } from "./Text"
 import { TextInput } from "./TextInput"
 import { useComposerKeys } from "./useComposerKeys"
 import { useGrowingField } from "./useGrowingField"
 import { useInputMethod } from "./useInputMethod"
+
+/** With less room than this left, the line says so. That tells also of a pasted text that was cut. */
+const ROOM_TOLD = 20
 
 export type MessageLineHandle = { isFocused: () => boolean }
 
@@ -61,14 +65,21 @@ export function MessageLine(props: MessageLineProps) {
           style={styles.field}
         />
       </View>
-      <Button
-        size="small"
-        label={isSending ? "…" : sendLabel}
-        description={sendLabel}
-        disabled={!canSend}
-        onPress={onSend}
-        style={styles.send}
-      />
+      <View style={styles.end}>
+        {limit - text.length < ROOM_TOLD && (
+          <Text variant="meta" tone="dim" aria-live="polite">
+            {text.length}/{limit}
+          </Text>
+        )}
+        <Button
+          size="small"
+          label={isSending ? "…" : sendLabel}
+          description={sendLabel}
+          disabled={!canSend}
+          onPress={onSend}
+          style={styles.send}
+        />
+      </View>
     </View>
   )
 }
@@ -94,5 +105,6 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: MARITIME.ink,
   },
+  end: { alignItems: "center", gap: 4 },
   send: { minWidth: 64, borderRadius: 20 },
 })

@@ -19,6 +19,7 @@ import {
   type ViewStyle,
 } from "react-native"
 import { MARITIME } from "./palette"
+import { useResponsiveWidth } from "./useResponsiveViewport"
 
 /** A covered page has no size in a browser. */
 export const isCovered = ({ width }: LayoutRectangle): boolean => width === 0
@@ -50,6 +51,8 @@ export function TabbedScroll(props: TabbedScrollProps) {
   const offset = useRef(0)
   const [height, setHeight] = useState(0)
   const [headingEnd, setHeadingEnd] = useState(0)
+  const [isStuck, setIsStuck] = useState(false)
+  const windowWidth = useResponsiveWidth()
   const entriesStart = headingEnd + sharedHeight
 
   /** Another tab's entries begin where they can be seen, and the tabs stay below the finger if they can. */
@@ -78,6 +81,7 @@ export function TabbedScroll(props: TabbedScrollProps) {
       }}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.y
+        setIsStuck(offset.current > headingEnd)
         onScroll?.(event)
       }}
       style={[style, styles.clearOfTabs]}
@@ -92,7 +96,12 @@ export function TabbedScroll(props: TabbedScrollProps) {
       >
         {heading}
       </View>
-      <View style={styles.tabs}>{tabs}</View>
+      <View style={styles.tabs}>
+        <View
+          style={[styles.band, { width: windowWidth, marginLeft: -windowWidth / 2 }, isStuck && styles.edge]}
+        />
+        {tabs}
+      </View>
       {children}
     </ScrollView>
   )
@@ -101,14 +110,10 @@ export function TabbedScroll(props: TabbedScrollProps) {
 const styles = StyleSheet.create({
   // Above the tabs, which stick at 10: they would cut off its panel's shadow.
   heading: { zIndex: 11 },
-  // Entries pass below them, with their shadows.
-  tabs: {
-    marginHorizontal: -8,
-    paddingHorizontal: 8,
-    paddingTop: 10,
-    paddingBottom: 14,
-    backgroundColor: MARITIME.paperSoft,
-  },
+  tabs: { paddingTop: 10, paddingBottom: 14 },
+  // Entries pass below it. It spans the window, beyond the page's column.
+  band: { position: "absolute", top: 0, bottom: 0, left: "50%", backgroundColor: MARITIME.paperSoft },
+  edge: { borderBottomWidth: 1, borderBottomColor: MARITIME.line },
   // The browser scrolls to what has the focus: not to where the tabs cover it.
   clearOfTabs: Platform.OS === "web" ? ({ scrollPaddingTop: 76 } as ViewStyle) : {},
 })

@@ -75,6 +75,8 @@ async function carryOut(
 }
 
 type UgcContentActionsProps = Target & {
+  /** What shows the same words elsewhere, and goes with them. */
+  shownAs?: readonly [ReportTargetType, string]
   /** Read anew once the item was reported. */
   refreshes?: readonly Refreshed[]
   /** For a page of the item's own, which closes. */
@@ -87,7 +89,7 @@ type UgcContentActionsProps = Target & {
 
 /** Reports what another member wrote, which then leaves every list, and blocks its author where wished. */
 export function UgcContentActions(props: UgcContentActionsProps) {
-  const { targetType, targetId, refreshes = [], onHandled, style, color = MARITIME.dim } = props
+  const { targetType, targetId, shownAs, refreshes = [], onHandled, style, color = MARITIME.dim } = props
   const { testIDPrefix = `ugc-${targetType}-${targetId}` } = props
   const t = useOwnTexts(TEXTS)
   const write = useWrite({
@@ -95,8 +97,11 @@ export function UgcContentActions(props: UgcContentActionsProps) {
     refreshes: (flow) => (flow === "block" ? changedByBlock() : refreshes),
     done: ({ toast }) => toast,
     failed: t.reportFailed,
-    onDone({ handled }, _flow, cache) {
-      hideItem(cache, targetType, targetId)
+    onDone({ handled }, flow, cache) {
+      // Nothing else can block an author who hasn't signed.
+      const forThisVisit = flow === "block" && handled !== "blocked"
+      hideItem(cache, targetType, targetId, { forThisVisit })
+      if (shownAs) hideItem(cache, ...shownAs, { forThisVisit })
       onHandled?.(handled)
     },
   })

@@ -8,16 +8,29 @@ const NONE: readonly string[] = []
 const hiddenItems = queryOptions<readonly string[]>({
   queryKey: ["hidden-items"],
   queryFn: skipToken,
-  meta: { keptOnDevice: true },
+  meta: { keptOnDevice: "at once" },
 })
 
 const nameOf = (type: ReportTargetType, id: string): string => `${type}:${id}`
+const nameForVisit = (name: string): string => `${name} for this visit`
 
-/** Takes what the member has reported or taken back out of every list, also while the service goes on sending it. */
-export function hideItem(cache: QueryClient, type: ReportTargetType, id: string): void {
+/**
+ * Takes what the member has reported or taken back out of every list, also while the service goes on sending it. What is
+ * hidden `forThisVisit` comes back once the member opens the list again.
+ */
+export function hideItem(
+  cache: QueryClient,
+  type: ReportTargetType,
+  id: string,
+  { forThisVisit = false }: { forThisVisit?: boolean } = {},
+): void {
   // With its `meta`, which `setQueryData` would leave out where no list has asked yet.
   cache.getQueryCache().build(cache, cache.defaultQueryOptions(hiddenItems))
-  cache.setQueryData(hiddenItems.queryKey, (others = NONE) => [...new Set(others).add(nameOf(type, id))])
+  const name = nameOf(type, id)
+  cache.setQueryData(hiddenItems.queryKey, (others = NONE) => [
+    ...others,
+    forThisVisit ? nameForVisit(name) : name,
+  ])
 }
 
 /**
@@ -27,8 +40,9 @@ export function hideItem(cache: QueryClient, type: ReportTargetType, id: string)
 export function useIsHidden(): (type: ReportTargetType, id: string, hasPart?: boolean) => boolean {
   const { data = NONE } = useQuery(hiddenItems)
   const [before] = useState(data)
+  const since = data.slice(before.length)
   return (type, id, hasPart = false) => {
     const name = nameOf(type, id)
-    return data.includes(name) && !(hasPart && before.includes(name))
+    return (hasPart ? since : data).includes(name) || since.includes(nameForVisit(name))
   }
 }

@@ -68,6 +68,24 @@ test.each<[string, Case, boolean]>([
   expect(pressed).toEqual(counts ? ["first", next] : ["first"])
 })
 
+/** By mouse, as the browser counts those in one place. */
+const click = (detail: number, pageX = PLACE.pageX) => ({ ...PLACE, pageX, pointerType: "mouse", detail })
+
+test.each([
+  ["single clicks, however fast", [click(1), click(1), click(1)], 3],
+  ["a double click", [click(1), click(2)], 1],
+  ["a double click of a trembling hand", [click(1), click(1, 303)], 1],
+  ["four clicks in a hurry", [click(1), click(2), click(3), click(1)], 1],
+])("%s", (_what, clicks, count) => {
+  render(control("first"))
+  pass(2_000)
+  for (const one of clicks) {
+    press("first", one)
+    pass(50)
+  }
+  expect(pressed).toHaveLength(count)
+})
+
 const AT_ONCE = 80
 const SEEN = 450
 
@@ -79,6 +97,8 @@ test.each([
   ["what the first control has uncovered by going", ["below"], "below", AT_ONCE, PLACE, false],
   ["the same once it was seen", ["below"], "below", SEEN, PLACE, true],
   ["a neighbour that was there all along", ["first", "below"], "below", AT_ONCE, PLACE, true],
+  ["what has come up, by a single click", ["first", "sheet"], "sheet", AT_ONCE, click(1), true],
+  ["what has come up, by the second of two clicks", ["first", "sheet"], "sheet", AT_ONCE, click(2), false],
 ] as const)("after a tap, one on %s", (_what, shown, next, afterMs, at, counts) => {
   const { rerender } = render(<View>{["first", "below"].map((name) => control(name))}</View>)
   pass(2_000)

@@ -17,6 +17,9 @@ const LATEST_MS = 3_000
 /** As far apart as two taps of one finger land. */
 const SAME_PLACE = 40
 
+/** As far as a hand moves the mouse between two clicks without meaning to. */
+const TREMOR = 12
+
 type Point = { pageX: number; pageY: number }
 type Control = Pick<Element, "getBoundingClientRect" | "textContent">
 type Press = Point & {
@@ -25,6 +28,8 @@ type Press = Point & {
   held: Point
   words: string | null
   at: number
+  /** A mouse's browser says that it isn't the second of two. Of a finger nobody does, so it is judged by time. */
+  isSingle: boolean
   takesFastTaps: boolean
   /** A slow device may take longer to do what was pressed for than a second tap takes to follow. */
   endedAt: number
@@ -36,6 +41,13 @@ type Press = Point & {
 type Sight = { since: number }
 
 let lastPress: Press | undefined
+/** The last press of any control, also one that wasn't taken. */
+let lastTap = { pageX: 0, pageY: 0, detail: 0, endedAt: Number.NEGATIVE_INFINITY }
+let pauseMs = Number.POSITIVE_INFINITY
+
+/** How long nothing had been pressed before the press that is now being taken. */
+export const pauseBeforePress = (): number => pauseMs
+
 let listChangedAt = Number.NEGATIVE_INFINITY
 /** Of what the last control to be pressed, or its page, has left in sight by going. */
 let uncovered: Sight = { since: Number.NEGATIVE_INFINITY }
@@ -78,19 +90,31 @@ function timeOf(timeStamp = Number.POSITIVE_INFINITY): number {
   return now - LATEST_MS < timeStamp && timeStamp < now ? timeStamp : now
 }
 
+const distance = (one: Point, other: Point): number =>
+  Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY)
+
+/** Also of a press that won't be taken. */
+function noteTap({ pageX = 0, pageY = 0, detail = 0, pointerType, timeStamp }: Partial<PointerEvent>) {
+  const at = timeOf(timeStamp)
+  pauseMs = at - lastTap.endedAt
+  // A browser counts the clicks in one place, but begins anew after the third, and once the mouse has moved by 3 px.
+  const moved = distance({ pageX, pageY }, lastTap)
+  const isCounted = lastTap.detail < 3 && (pauseMs >= HURRIED_MS || moved === 0 || moved >= TREMOR)
+  lastTap = { pageX, pageY, detail, endedAt: at }
+  return { at, isSingle: pointerType === "mouse" && detail === 1 && isCounted }
+}
+
 /** Undefined for a press by keyboard or screen reader, which meets its control wherever that is. */
 function readPress(event: PressEvent | undefined, takesFastTaps: boolean): Press | undefined {
-  const { pageX, pageY, detail, timeStamp } = (event?.nativeEvent ?? {}) as Partial<Point & UIEvent>
+  const told: Partial<PointerEvent> = event?.nativeEvent ?? {}
+  const { at, isSingle } = noteTap(told)
+  const { pageX, pageY, detail } = told
   const control = event?.currentTarget as Control | undefined
   // A browser gives a place to the clicks of the keyboard and of `click()` too, but counts them as 0.
   if (!control || pageX === undefined || pageY === undefined || detail === 0) return undefined
-  const at = timeOf(timeStamp)
   const held = heldAt(control, { pageX, pageY })
-  return { control, pageX, pageY, held, words: control.textContent, at, takesFastTaps, endedAt: at }
+  return { control, pageX, pageY, held, words: control.textContent, at, isSingle, takesFastTaps, endedAt: at }
 }
-
-const isSamePlace = (one: Point, other: Point): boolean =>
-  Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < SAME_PLACE
 
 /** Whether a control is still where it was pressed, be it below a dialog. */
 function isInPlace({ control, held }: Press): boolean {
@@ -101,14 +125,16 @@ function isInPlace({ control, held }: Press): boolean {
 /** Whether a press is the second tap of a hurried two, or was meant for what has just gone from under the finger. */
 function isMisplaced(press: Press, { since }: Sight): boolean {
   if (!lastPress || (press.takesFastTaps && lastPress.takesFastTaps)) return false
-  const sinceLast = press.at - lastPress.endedAt
+  const isHurried = (after: number, ms: number) => !press.isSingle && press.at - after < ms
   if (press.control === lastPress.control)
     // With other words it does something else, such as what the first tap has only asked about.
-    return sinceLast < (press.words === lastPress.words ? HURRIED_MS : UNSEEN_MS)
-  if (!isSamePlace(press, lastPress)) return false
-  if (press.at - Math.max(since, uncovered.since) < UNSEEN_MS) return true
+    return isHurried(lastPress.endedAt, press.words === lastPress.words ? HURRIED_MS : UNSEEN_MS)
+  if (distance(press, lastPress) >= SAME_PLACE) return false
+  if (isHurried(Math.max(since, uncovered.since), UNSEEN_MS)) return true
   const isListUnread = press.at - listChangedAt < UNREAD_MS
-  return !lastPress.isLeft && (sinceLast < UNSEEN_MS || isListUnread) && !isInPlace(lastPress)
+  return (
+    !lastPress.isLeft && (isHurried(lastPress.endedAt, UNSEEN_MS) || isListUnread) && !isInPlace(lastPress)
+  )
 }
 
 const ALWAYS: Sight = { since: Number.NEGATIVE_INFINITY }
@@ -133,7 +159,8 @@ export function useMeantPress(takesFastTaps = false) {
     ownPress.current = press
     listChangedAt = Number.NEGATIVE_INFINITY
     action()
-    if (press) press.endedAt = performance.now()
+    lastTap.endedAt = performance.now()
+    if (press) press.endedAt = lastTap.endedAt
   }
 }
 

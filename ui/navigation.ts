@@ -8,7 +8,7 @@ import {
 } from "expo-router"
 import { resolveHref } from "expo-router/build/link/href"
 import { StackActions } from "expo-router/react-navigation"
-import { useLayoutEffect } from "react"
+import { useEffect, useEffectEvent, useLayoutEffect } from "react"
 import { Platform } from "react-native"
 import { askApp } from "@/core/appAround"
 import { createListeners } from "@/core/listeners"
@@ -215,6 +215,15 @@ export const setRouteParams = (params: Record<string, string | undefined>): void
 /** The same for the calling screen's own route, also while another page covers it. */
 export const useSetOwnRouteParams = (): typeof setRouteParams =>
   useNavigation<{ setParams: typeof setRouteParams }>().setParams
+
+type TabNavigation = { addListener: (event: "tabPress", listener: () => void) => () => void }
+
+/** For a tab's screen: calls back when the member, who is there already, presses its button in the bar. */
+export function useTabPressedAgain(onPress: () => void): void {
+  const tab = useNavigation<TabNavigation>()
+  const tell = useEffectEvent(onPress)
+  useEffect(() => tab.addListener("tabPress", () => tell()), [tab])
+}
 
 /** This route's parameters as they came, one that is named twice as a list: for a parser with rules of its own. */
 export const useRawRouteParams = (): Readonly<Record<string, unknown>> => ({ ...useRoute().params })

@@ -20,9 +20,10 @@ export function useScrollToSection<Name extends string = string>() {
   }
 
   /** Calls back with where a section lies in the scrolling content now; not at all for one that isn't drawn. */
-  function measureSection(name: Name, onMeasured: (top: number, height: number) => void): void {
+  function measureSection(name: Name, onMeasured: (top: number, height: number, left: number) => void): void {
     const content = (scrollRef.current as Scroller | null)?.getInnerViewRef()
-    if (content) sections.get(name)?.measureLayout(content, (_x, y, _width, height) => onMeasured(y, height))
+    if (content)
+      sections.get(name)?.measureLayout(content, (x, y, _width, height) => onMeasured(y, height, x))
   }
 
   /** `above` is the room that stays between the upper edge and the section. */

@@ -1,5 +1,12 @@
 import { useState } from "react"
+import { pauseBeforePress } from "./misplacedPress"
 import { useTimeout } from "./useTimeout"
+
+/** Whoever taps sooner hasn't read what the control has come to say, but taps in a hurry, or clicks twice slowly. */
+const READ_MS = 1_000
+
+/** Whether the press that is now being taken can be the second of two that were each meant. */
+export const isSecondTapMeant = (): boolean => pauseBeforePress() >= READ_MS
 
 type SecondTapOptions = {
   armedMs: number
@@ -27,6 +34,7 @@ export function useSecondTapInList(
 
   function onPress(id: string): void {
     const isSecond = id === armedId
+    if (isSecond && !isSecondTapMeant()) return
     setArmedId(isSecond && !staysArmed ? undefined : id)
     if (isSecond) action(id)
   }

@@ -43,6 +43,8 @@ export function useSentWords(
   /** What is to be sent next. */
   const unsent = left.trim()
   return {
+    /** The text without what has arrived, which the field may still show. */
+    left,
     unsent,
     /** What was written behind the words that are on their way; everything, where none are. */
     behind,

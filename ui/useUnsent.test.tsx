@@ -21,21 +21,32 @@ afterEach(() => setInView(true))
 const held = heldAnswer()
 const POST = "POST /api/note"
 
+const BLANK = { words: "", isSigned: false, number: "" }
+
 function Note() {
-  const [text, setText] = useUnsent("note", "")
-  const [secret, setSecret] = useUnsent<string>("secret", "", () => undefined)
+  const [note, form] = useUnsent("note", BLANK, {
+    keeps: ({ words, isSigned }) => (words ? { ...BLANK, words, isSigned } : undefined),
+  })
   const write = useWrite({
-    send: (words: string, { requestId }) =>
-      postAction("/api/note", { words, clientRequestId: requestId([words, secret]) }),
-    unsentAs: "note",
+    form,
+    send: ({ words, number }: typeof BLANK, { requestId }) =>
+      postAction("/api/note", { words, clientRequestId: requestId([words, number]) }),
     failed: "没发出",
-    onDoneHere: (_answer, sent) => setText((now) => (now === sent ? "" : now)),
+    onDoneHere: () => form.clearSent(),
   })
   return (
     <>
-      <TextInput aria-label="话" value={text} onChangeText={setText} />
-      <TextInput aria-label="号码" value={secret} onChangeText={setSecret} />
-      <Button label="发送" onPress={() => write.run(text)} />
+      <TextInput aria-label="话" value={note.words} onChangeText={(words) => form.change({ words })} />
+      <TextInput aria-label="号码" value={note.number} onChangeText={(number) => form.change({ number })} />
+      <Button
+        label={note.isSigned ? "实名" : "匿名"}
+        onPress={() => form.change({ isSigned: !note.isSigned })}
+      />
+      <Button
+        label={write.isRunning ? "发送中…" : "发送"}
+        busy={write.isRunning}
+        onPress={() => write.run(note)}
+      />
     </>
   )
 }
@@ -108,6 +119,32 @@ test.each<[string, Answer, () => unknown, string, boolean]>([
   expect(ids.at(-1) === ids[0]).toBe(isSameWrite)
 })
 
+test("a choice goes with the words that it was made for", async () => {
+  await renderScreen(<Notebook />, { answers: { [POST]: lostConnection } })
+  type("好的")
+  await press("匿名")
+  await press("发送")
+  await reopen()
+  expect(screen.getByText("实名")).toBeOnTheScreen()
+  type("")
+  type("算了")
+  await reopen()
+  expect(words()).toBe("")
+  expect(screen.getByText("匿名")).toBeOnTheScreen()
+})
+
+test("a form that is opened again tells that it is on its way, and lets go of it once it has arrived", async () => {
+  await renderScreen(<Notebook />, { answers: { [POST]: held } })
+  type("好的")
+  await press("发送")
+  await reopen()
+  expect(words()).toBe("好的")
+  expect(screen.getByRole("button", { name: "发送中…" })).toBeBusy()
+  await release({ ok: true })
+  expect(words()).toBe("")
+  expect(screen.getByRole("button", { name: "发送" })).not.toBeBusy()
+})
+
 test("a form that was closed unsent begins anew", async () => {
   await renderScreen(<Notebook />)
   type("好的")
@@ -141,17 +178,17 @@ test("what a reload brings back is the member's own, while the page is out of vi
   setInView(false)
   const { clientRequestId } = fakeService.bodies(POST)[0]
   const record = JSON.parse(kept() ?? "")
-  expect(record).toMatchObject({ ownerUserId: "lin", values: { note: "好的" } })
-  expect(record.requests.note).toEqual({ id: clientRequestId, key: expect.any(String) })
+  expect(record).toMatchObject({ ownerUserId: "lin", values: { note: { words: "好的" } } })
+  expect(record.requests.note).toMatchObject([{ id: clientRequestId }])
   expect(kept()).not.toContain("110108")
 
   // Also while nobody is signed in, since the service has ended the session.
   await act(() => session.signOutIfCurrent("token of lin"))
-  expect(JSON.parse(kept() ?? "")).toMatchObject({ ownerUserId: "lin", values: { note: "好的" } })
+  expect(JSON.parse(kept() ?? "")).toMatchObject({ ownerUserId: "lin", values: { note: { words: "好的" } } })
   await act(() => signInAs("xu"))
   expect(kept()).toBeNull()
   await act(() => signInAs("lin"))
-  expect(JSON.parse(kept() ?? "")).toMatchObject({ values: { note: "好的" } })
+  expect(JSON.parse(kept() ?? "")).toMatchObject({ values: { note: { words: "好的" } } })
   // Who signs out leaves nothing to whoever uses the browser next.
   await act(() => session.signOut())
   expect(kept()).toBeNull()

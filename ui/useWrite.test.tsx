@@ -148,7 +148,7 @@ test("a write that the service took is no failure, whatever is thrown afterwards
   })
   fakeService.answer({ "GET /api/lamp": { on: true } })
   await press()
-  expect(screen.queryByText("没点亮")).toBeNull()
+  expect(screen.getByText("点亮了")).toBeOnTheScreen()
   expect(screen.getByText("亮")).toBeOnTheScreen()
 })
 

@@ -12,7 +12,7 @@ import { failureText } from "@/core/failureText"
 import { type HeldIdentity, holdIdentity } from "@/core/session/session"
 import { captureError } from "@/core/telemetry/hooks"
 import { type RememberedRequest, rememberRequest } from "@/core/writes/clientRequestId"
-import { forgetSent, holdSent, keepForReload, unsentOf } from "@/core/writes/unsentForms"
+import { keepForReload, type UnsentForm } from "@/core/writes/unsentForms"
 import { mayHaveArrived } from "@/core/writes/writeFailures"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 import { reportIdentityChange } from "./IdentityChangeReport"
@@ -28,8 +28,8 @@ const SESSION_ENDED_MS = 4_000
 export type Refreshed = { queryKey: QueryKey } & Pick<InvalidateQueryFilters, "predicate" | "refetchType">
 
 export type WriteCall = {
-  /** The write's `clientRequestId`: the same while its parts are, until it has succeeded. */
-  requestId: (parts: readonly string[]) => string
+  /** The write's `clientRequestId`: the same while its parts are, until it has succeeded, or for so long. */
+  requestId: (parts: readonly string[], lastsMs?: number) => string
   /** Who pressed; for the requests of a write that follow a wait. */
   identity: HeldIdentity
   /** For a write that must not go out late, after the member has left its screen. */
@@ -74,13 +74,17 @@ export type WriteOptions<Input, Answer> = {
   /** For a write that must be remembered longer than its component. */
   state?: WriteState<Input>
   /**
-   * The names under which `useUnsent` holds what is sent, its words' own first. They then wait until they have arrived,
-   * also once their form has closed, and with them the request's id, so that the same words are the same write.
+   * What `useUnsent` holds of it. It then waits until it has arrived, also once it was closed, and with it the request's
+   * id, so that the same words are the same write. Opened again meanwhile, it says that it is on its way.
    */
-  unsentAs?: UnsentNames | ((input: Input) => UnsentNames)
+  form?: SentForm
 }
 
-type UnsentNames = string | readonly string[]
+/** Whatever it holds. */
+export type SentForm = Pick<
+  UnsentForm<never>,
+  "writeState" | "isOpen" | "requests" | "request" | "send" | "arrive" | "clearSent"
+>
 
 export type Write<Input> = {
   /** Does nothing while the same write is under way. */
@@ -103,7 +107,7 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
   const isMounted = useIsMounted()
   const page = useOwnPage()
   const [ownState] = useState(() => createWriteState<Input>())
-  const state = options.state ?? ownState
+  const state = options.state ?? options.form?.writeState<Input>() ?? ownState
   const { underWay, failure } = useSyncExternalStore(state.subscribe, state.getSnapshot)
   const runToEnd = (input: Input) => runWrite(input, options, { state, cache, show, isMounted, page })
   return {
@@ -146,65 +150,68 @@ async function runWrite<Input, Answer>(
     typeof failed === "string" ? failureText(error, failed) : failed(error, input)
   const refreshed = () => (typeof refreshes === "function" ? refreshes(input) : refreshes)
 
-  const { unsentAs = [] } = options
-  const forms = [typeof unsentAs === "function" ? unsentAs(input) : unsentAs].flat()
-  const requests = forms.length > 0 ? unsentOf(identity.userId).requests : state.requests
-  const requestName = forms[0] ?? lane
+  const { form } = options
   let request: RememberedRequest | undefined
+
+  /** Once the service has taken the write, nothing may end it in silence, or the member would send it again. */
+  function goOn(step: () => unknown): unknown {
+    const report = (error: unknown) => void (identity.isCurrent() && captureError(error))
+    try {
+      const result = step()
+      return result instanceof Promise ? result.catch(report) : result
+    } catch (error) {
+      return report(error)
+    }
+  }
 
   let takeBack: (() => void) | undefined
   let failure: string | undefined
-  let isTaken = false
   try {
     failure = options.check?.(input)
     if (failure) return
-    for (const about of forms) holdSent(identity.userId, about)
+    form?.send()
     takeBack = options.ahead?.(input, cache)
     const answer = await send(input, {
       identity,
       isMounted,
-      requestId(parts) {
-        request = rememberRequest(requests, requestName, parts)
+      requestId(parts, lastsMs) {
+        request = form?.request(parts, lastsMs) ?? rememberRequest(state.requests, lane, parts, lastsMs)
         keepForReload()
         return request.id
       },
     })
-    isTaken = true
     // Whose session has ended meanwhile finds the words again, and may send them once more.
     if (!identity.isCurrent()) return
-    if (!request || requests.get(requestName) === request) requests.delete(requestName)
-    for (const about of forms) forgetSent(identity.userId, about, !isMounted())
-    await options.onDone?.(answer, input, cache)
+    if (form) form.arrive()
+    else state.endRequestId(lane)
+    await goOn(() => options.onDone?.(answer, input, cache))
     if (!identity.isCurrent()) return
+    // What has arrived doesn't stand in a form that was opened anew.
+    if (!isMounted()) form?.clearSent()
 
-    const toast = typeof done === "function" ? done(answer, input) : done
-    if (typeof toast === "string") show(toast)
-    else if (toast) show(toast.text, toast)
-
+    goOn(() => {
+      const toast = typeof done === "function" ? done(answer, input) : done
+      if (typeof toast === "string") show(toast)
+      else if (toast) show(toast.text, toast)
+    })
     const refresh = allRefreshed(cache, refreshed())
     if (options.waitsForRefresh) await refresh
     if (!identity.isCurrent() || !isMounted()) return
     const { onDoneHere, opensPage, closesPage } = options
-    onDoneHere?.(answer, input)
+    goOn(() => onDoneHere?.(answer, input))
     if (opensPage && !hasNewSheet()) page?.ifInFront(() => opensPage(answer, input))
     if (closesPage) page?.whenUncovered(() => closesPage(answer, input))
   } catch (error) {
     if (!identity.isCurrent()) {
-      if (!isTaken && metEndOfSession(error, identity))
+      if (metEndOfSession(error, identity))
         reportIdentityChange(wordsFor(error) ?? failureText(error, ""), { ms: SESSION_ENDED_MS })
       return
     }
-    if (isTaken) {
-      // The service has taken it: told of a failure, the member would send it again with a new request id.
-      captureError(error)
-      refreshAll(cache, refreshed())
-      return
-    }
-    if (forms.length > 0 && request) {
+    if (form && request) {
       // Told of a failure, the member may write the same once more, also in a form that they have opened anew. Where
       // the service has other words under the id, only a new one gets them through.
-      if (refusalOf(error).error === "idempotency_conflict") requests.delete(requestName)
-      else if (!requests.has(requestName)) requests.set(requestName, request)
+      if (refusalOf(error).error === "idempotency_conflict") form.requests.delete(request.key)
+      else form.requests.set(request.key, request)
     }
     takeBack?.()
     options.onFailed?.(error, input, cache)
@@ -212,7 +219,8 @@ async function runWrite<Input, Answer>(
     failure = wordsFor(error)
   } finally {
     // A form that was closed meanwhile can't draw its failure.
-    if (failure && (options.showsFailure !== "inline" || !isMounted())) show(failure)
+    const isDrawn = options.showsFailure === "inline" && (isMounted() || form?.isOpen())
+    if (failure && !isDrawn) show(failure)
     keepForReload()
     state.end(lane, failure)
   }

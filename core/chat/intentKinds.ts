@@ -1,4 +1,4 @@
-/** What a member can be after with a question. The reply gets the card of the same name, where there is one. */
+/** What a member can be after with a question. The reply gets the card of the same name. */
 export const INTENT_KINDS = [
   "match",
   "annual_dinner",

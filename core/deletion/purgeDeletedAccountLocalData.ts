@@ -1,3 +1,4 @@
+import { Platform } from "react-native"
 import { asyncStore } from "@/platform/asyncStore"
 import { cacheFolder } from "@/platform/cacheFolder"
 import { webStorage } from "@/platform/webStorage"
@@ -9,6 +10,7 @@ import { cacheClearAll } from "../stores/ageLimitedCache"
 import { PAGE_KEYS } from "../stores/keys"
 import { clearOnboardingForAccountDeletion } from "../stores/onboarding"
 import { storage } from "../stores/storage"
+import { webViewPurge } from "../stores/webViewPurge"
 import { discardTrackOutboxForAccountDeletion } from "../telemetry/track"
 import { localOutbox } from "../writes/localOutbox"
 
@@ -75,6 +77,7 @@ export async function purgeDeletedAccountLocalData(
       clearTranscript,
       cacheFolder.clear,
       () => webStorage.perTab.clear(),
+      () => Platform.OS !== "web" && webViewPurge.begin(),
       ...PAGE_NOTES.map((key) => () => webStorage.lasting.removeItem(key)),
     ]))
   if (!areStoresCleared || !areEventsGone || !isRestCleared) throw new Error("account_local_purge_incomplete")

@@ -1,14 +1,16 @@
+import type { IntentKind } from "../chat/intentKinds"
 import type { UserKind } from "../queries/portraitPct"
+import type { ShortReply } from "./tierTexts"
 
 /** What a member is likely to say next, by what the last question was after. */
-export const FOLLOW_UPS_BY_INTENT: Readonly<Record<string, string>> = {
+export const FOLLOW_UPS_BY_INTENT: Readonly<Record<Exclude<IntentKind, "partner">, ShortReply>> = {
   match: "只要北京的",
   disagree: "反方观点再狠一点",
   mind_change: "我这次怎么想",
-  fake_asleep: "帮我静音 30 天",
+  fake_asleep: { text: "帮我静音 30 天", card: "shadow" },
   regret: "全撤",
-  badges: "看我的徽章墙",
-  curator: "我想当下月主理人",
+  badges: { text: "看我的徽章墙", card: "badges" },
+  curator: { text: "我想当下月主理人", card: "curator" },
   annual_dinner: "我去",
   time_capsule: "封 365 天",
   annual_snapshot: "做成图",
@@ -42,7 +44,7 @@ export const FOLLOW_UPS_BY_INTENT: Readonly<Record<string, string>> = {
 
 /** Closer to the member's kind, in place of the line above. Lurkers are offered none. */
 export const FOLLOW_UPS_BY_KIND: Readonly<
-  Record<Exclude<UserKind, "lurker">, Readonly<Record<string, string>>>
+  Record<Exclude<UserKind, "lurker">, Readonly<Partial<Record<IntentKind, ShortReply>>>>
 > = {
   builder: {
     rehearsal: "更具体的批注",
@@ -55,7 +57,7 @@ export const FOLLOW_UPS_BY_KIND: Readonly<
     event_recap: "整理后续跟进机会",
     fate: "先看 TA 做了什么",
     opener: "加上我在做的事",
-    mind_change: "记下我改变的原因",
+    mind_change: { text: "记下我改变的原因", card: "memo" },
     direct_meetup: "说明约的目的",
   },
   thinker: {
@@ -74,7 +76,7 @@ export const FOLLOW_UPS_BY_KIND: Readonly<
     event_recap: "有没有值得深聊的观点",
   },
   mover: {
-    match: "直接给我开场白",
+    match: { text: "直接给我开场白", card: "opener" },
     direct_meetup: "再短一点",
     opener: "更直接一点",
     weekly_recap: "谁还没回",
@@ -89,7 +91,7 @@ export const FOLLOW_UPS_BY_KIND: Readonly<
     near_miss: "直接发一条",
   },
   scout: {
-    briefing: "帮我找认识的人",
+    briefing: { text: "帮我找认识的人", card: "match" },
     match: "找最近更新的",
     weekly_recap: "帮我发现遗漏的人",
     fate: "这人新在哪里",
@@ -98,7 +100,7 @@ export const FOLLOW_UPS_BY_KIND: Readonly<
     idea: "还有谁值得投",
     event_recap: "有没有新面孔",
     direct_meetup: "找一个完全不同方向的",
-    intro: "帮我引荐给更远的圈子",
+    intro: { text: "帮我引荐给更远的圈子", card: "intro" },
     near_miss: "继续往回找",
   },
   curator: {
@@ -112,8 +114,8 @@ export const FOLLOW_UPS_BY_KIND: Readonly<
     direct_meetup: "变成三人局",
     briefing: "谁需要被连接",
     idea: "谁最适合接这个想法",
-    rehearsal: "练引荐开场白",
+    rehearsal: { text: "练引荐开场白", card: "match" },
     near_miss: "帮我找中间人",
-    fake_asleep: "帮我分析是渠道问题还是时机",
+    fake_asleep: { text: "帮我分析是渠道问题还是时机", card: "match" },
   },
 }

@@ -1,6 +1,7 @@
+import { INTENT_KINDS } from "../chat/intentKinds"
 import { USER_KINDS } from "../queries/portraitPct"
-import { FOLLOW_UPS_BY_INTENT } from "./followUps"
 import { followUpsFor, guidanceFor, tierOf } from "./guidanceFor"
+import { textOfReply } from "./tierTexts"
 
 test("the tier follows the profile's completeness", () => {
   const tiers = [null, 0, 12, 12.5, 39.9, 40, 79.9, 80, 100].map(tierOf)
@@ -27,24 +28,19 @@ test.each<[string, Parameters<typeof guidanceFor>[0], string]>([
     "看今天的圈子简报|我想发起一个局|谁值得我深耕",
   ],
   [
-    "an intent named like an object's own member",
-    { pct: 90, kind: "mover", intent: "constructor" },
-    "看今天的圈子简报|我想发起一个局|谁值得我深耕",
-  ],
-  [
     "a letter, whoever writes it",
     { surface: "bottle", pct: 0, kind: "lurker", intent: "match" },
     "你好，看到你也在清北圈，想认识一下。|我们方向好像挺近，想和你聊聊。|冒昧打个招呼——一直想认识做这块的人。",
   ],
 ])("three lines for %s", (_name, request, expected) => {
-  expect(guidanceFor(request).join("|")).toBe(expected)
+  expect(guidanceFor(request).map(textOfReply).join("|")).toBe(expected)
 })
 
 test("no line ever stands twice under a reply", () => {
   const doubled = USER_KINDS.flatMap((kind) =>
-    Object.keys(FOLLOW_UPS_BY_INTENT).flatMap((intent) =>
+    INTENT_KINDS.flatMap((intent) =>
       [0, 20, 50, 90]
-        .map((pct) => guidanceFor({ pct, kind, intent }))
+        .map((pct) => guidanceFor({ pct, kind, intent }).map(textOfReply))
         .filter((texts) => new Set(texts).size < texts.length),
     ),
   )

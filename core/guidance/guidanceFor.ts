@@ -1,6 +1,13 @@
+import type { IntentKind } from "../chat/intentKinds"
 import type { UserKind } from "../queries/portraitPct"
 import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "./followUps"
-import { GUIDANCE_BY_SURFACE, type GuidanceSurface, LURKER_CHAT_GUIDANCE, type ThreeTexts } from "./tierTexts"
+import {
+  GUIDANCE_BY_SURFACE,
+  type GuidanceSurface,
+  LURKER_CHAT_GUIDANCE,
+  type ShortReply,
+  type ThreeReplies,
+} from "./tierTexts"
 
 type GuidanceRequest = {
   surface?: GuidanceSurface
@@ -8,11 +15,11 @@ type GuidanceRequest = {
   pct?: number | null
   kind?: UserKind | null
   /** What the member's last question was after. */
-  intent?: string
+  intent?: IntentKind
 }
 
 /** Three lines that a member can send, or start a letter with, in one tap. */
-export function guidanceFor({ surface = "chat", pct, kind, intent }: GuidanceRequest): ThreeTexts {
+export function guidanceFor({ surface = "chat", pct, kind, intent }: GuidanceRequest): ThreeReplies {
   const tier = tierOf(pct)
   if (surface !== "chat") return GUIDANCE_BY_SURFACE[surface][tier]
   if (kind === "lurker") return LURKER_CHAT_GUIDANCE[tier]
@@ -29,11 +36,8 @@ export function tierOf(pct: number | null | undefined): 0 | 1 | 2 | 3 {
 }
 
 /** What the member may want to say next; empty where nothing fits. */
-export function followUpsFor(intent: string | undefined, kind?: UserKind | null): readonly string[] {
-  if (!intent) return []
-  const ofKind = kind && kind !== "lurker" ? FOLLOW_UPS_BY_KIND[kind] : {}
-  // The intent comes from outside, and may be "constructor" or another name that every object has.
-  const texts = [ofKind, FOLLOW_UPS_BY_INTENT].find((table) => Object.hasOwn(table, intent))
-  const text = texts?.[intent]
-  return text ? [text] : []
+export function followUpsFor(intent: IntentKind | undefined, kind?: UserKind | null): readonly ShortReply[] {
+  if (!intent || intent === "partner") return []
+  const ofKind = kind && kind !== "lurker" ? FOLLOW_UPS_BY_KIND[kind][intent] : undefined
+  return [ofKind ?? FOLLOW_UPS_BY_INTENT[intent]]
 }

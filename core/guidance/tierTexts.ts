@@ -1,17 +1,28 @@
+import type { IntentKind } from "../chat/intentKinds"
+
 // These lines are sent as the member's own words, so they stay Chinese in either language.
 
 export type GuidanceSurface = "chat" | "bottle" | "bottle_reply" | "whisper"
 
-export type ThreeTexts = readonly [string, string, string]
-/** From the emptiest profile to the fullest. */
-type TextsByTier = readonly [ThreeTexts, ThreeTexts, ThreeTexts, ThreeTexts]
+/** One that promises a card names it, "match" for an answer in words or with people: its own words may call another. */
+export type ShortReply = string | { text: string; card: IntentKind }
 
-export const GUIDANCE_BY_SURFACE: Record<GuidanceSurface, TextsByTier> = {
+export const textOfReply = (reply: ShortReply): string => (typeof reply === "string" ? reply : reply.text)
+
+export type ThreeReplies = readonly [ShortReply, ShortReply, ShortReply]
+/** From the emptiest profile to the fullest. */
+type RepliesByTier = readonly [ThreeReplies, ThreeReplies, ThreeReplies, ThreeReplies]
+
+export const GUIDANCE_BY_SURFACE: Record<GuidanceSurface, RepliesByTier> = {
   chat: [
-    ["圈子里有哪些人", "说说我在做什么", "帮我找 3 个值得认识的人"],
+    ["圈子里有哪些人", "说说我在做什么", { text: "帮我找 3 个值得认识的人", card: "match" }],
     ["找和我方向接近的", "再补一句我的方向", "最近谁更新了"],
-    ["帮我写条开场白", "谁和我互补", "约 TA 喝杯咖啡"],
-    ["看今天的圈子简报", "我想发起一个局", "谁值得我深耕"],
+    [{ text: "帮我写条开场白", card: "opener" }, "谁和我互补", "约 TA 喝杯咖啡"],
+    [
+      { text: "看今天的圈子简报", card: "briefing" },
+      { text: "我想发起一个局", card: "meetup" },
+      "谁值得我深耕",
+    ],
   ],
   bottle: [
     [
@@ -38,9 +49,9 @@ export const GUIDANCE_BY_SURFACE: Record<GuidanceSurface, TextsByTier> = {
 }
 
 /** For members who would rather watch than write. */
-export const LURKER_CHAT_GUIDANCE: TextsByTier = [
-  ["圈子里最近有什么", "有没有我熟的人", "悄悄看就好"],
+export const LURKER_CHAT_GUIDANCE: RepliesByTier = [
+  ["圈子里最近有什么", "有没有我熟的人", { text: "悄悄看就好", card: "match" }],
   ["谁最近更新了方向", "只看标题", "安静浏览一下"],
   ["看看谁值得了解", "有没有我熟的人", "先收藏起来"],
-  ["看今天的圈子简报", "只挑我关心的", "悄悄看就好"],
+  [{ text: "看今天的圈子简报", card: "briefing" }, "只挑我关心的", { text: "悄悄看就好", card: "match" }],
 ]

@@ -1,5 +1,5 @@
+import { PLAN_WEIGHTS } from "./planWeights"
 import { takeWeights } from "./readMessage"
-import learnt from "./weights.json"
 
 // For whatever runs outside the app, which fetches them by itself.
-takeWeights(learnt)
+takeWeights(PLAN_WEIGHTS)

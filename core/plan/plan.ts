@@ -167,6 +167,8 @@ function withoutReasons<P>(times: readonly Piece<P>[]): readonly Piece<P>[] {
 }
 
 const SUPPLEMENTS = /再|还(?!是)|也|加|另外|顺便|\b(also|too|add)\b/i
+/** "组个局打羽毛球" */
+const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(?=.)/
 const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
 
 const SAYS_TO_WRITE =
@@ -270,7 +272,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
-  const deeds = of("deed").map((piece) => piece.text)
+  const deeds = of("deed").flatMap((piece) => piece.text.replace(SETS_A_TABLE, "") || [])
   if (deeds.length > 0) {
     next.deed = deeds.join("、")
     if (isMedium(next.place) && !of("place").length && A_MEAL.test(next.deed)) next.place = undefined

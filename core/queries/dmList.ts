@@ -19,6 +19,7 @@ const DmConversationSchema = v.object({
   peer: PeerSummarySchema,
   lastMsgPreview: looseText,
   lastMsgFromMe: looseFlag,
+  /** That message's `createdAt`, by which the list knows one that the member has reported. */
   lastMsgAt: looseText,
   unread: looseNumber,
 })

@@ -1,19 +1,12 @@
 import { queryOptions } from "@tanstack/react-query"
 import * as v from "valibot"
-import {
-  looseFlag,
-  looseText,
-  looseTexts,
-  optionalNumber,
-  orUndefined,
-  peerName,
-  readableList,
-} from "./recordFields"
+import { looseFlag, looseText, looseTexts, optionalNumber, orUndefined, readableList } from "./recordFields"
 import { readFromService } from "./serverQuery"
 
 const SearchResultSchema = v.object({
   id: v.string(),
-  name: peerName,
+  /** Empty for whoever has yet to give one: no search lists them. */
+  name: looseText,
   school: looseText,
   grade: looseText,
   company: looseText,

@@ -25,11 +25,16 @@ export const portraitPctQuery = () =>
     keptOnDevice: true,
   })
 
+const usePortraitRead = () => useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false })
+
 /** Undefined until the service has answered. */
-export const usePortrait = () => useQuery({ ...portraitPctQuery(), staleTime: 60_000, retry: false }).data
+export const usePortrait = () => usePortraitRead().data
 
 /** How complete the member's profile is; 100 while that is unknown, so that nothing is held back meanwhile. */
 export const usePortraitPct = (): number => usePortrait()?.pct ?? 100
 
 /** The member's kind; null while it is unknown. */
 export const useUserKind = (): UserKind | null => usePortrait()?.kind ?? null
+
+/** Whether it may still come, and with it other words for a button. */
+export const useIsKindPending = (): boolean => usePortraitRead().isPending

@@ -1,5 +1,5 @@
 import * as v from "valibot"
-import { readableList } from "./recordFields"
+import { peerName, readableList } from "./recordFields"
 
 const Schema = v.object({ items: readableList(v.object({ id: v.string() })) })
 
@@ -11,3 +11,10 @@ test.each([
   const result = v.safeParse(Schema, answer)
   expect(result.success ? result.output.items : undefined).toEqual(items)
 })
+
+test.each([{ name: " 林舟 " }, { name: " " }, { name: null }, {}])(
+  "the member of %j has a name",
+  (record) => {
+    expect(v.parse(v.object({ name: peerName }), record).name).toBe(record.name?.trim() || "同学")
+  },
+)

@@ -42,10 +42,16 @@ export const timeText = v.pipe(
 /** A text of a record; whatever else stands there counts as none. */
 export const looseText = v.fallback(v.string(), "")
 
+/** What a member without a name is called. */
+export const NAMELESS = "同学"
+
 /** Another member's name, which whoever joined by e-mail or photo has yet to give. */
-export const peerName = v.pipe(
-  looseText,
-  v.transform((name) => name.trim() || "同学"),
+export const peerName = v.fallback(
+  v.pipe(
+    v.string(),
+    v.transform((name) => name.trim() || NAMELESS),
+  ),
+  NAMELESS,
 )
 
 /** A text of a record, where an absent one is not an empty one. */

@@ -14,8 +14,9 @@ type RecordMeta = {
    * The device keeps a copy for a day, which the next start of the app shows until the service has answered. Not for the
    * member's account (`/api/me`), invite code, check-ins, reflections and reports, nor for what tells where somebody stands,
    * lies behind a pass or must be read afresh, nor for a list of everybody: in a large community that fills the device.
+   * "at once" is for what no answer brings back: a reload right after a change must still find it.
    */
-  keptOnDevice?: true
+  keptOnDevice?: true | "at once"
 }
 
 declare module "@tanstack/react-query" {

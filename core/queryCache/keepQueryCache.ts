@@ -21,7 +21,7 @@ const PersistedCacheSchema = v.object({
     queries: readableList(
       v.object({
         queryKey: v.array(v.unknown()),
-        meta: v.object({ keptOnDevice: v.literal(true) }),
+        meta: v.object({ keptOnDevice: v.union([v.literal(true), v.literal("at once")]) }),
         state: v.object({ data: v.unknown(), dataUpdatedAt: v.number() }),
       }),
     ),
@@ -78,15 +78,21 @@ const changesCopy = (event: QueryCacheNotifyEvent) =>
 export function keepQueryCache(client: QueryClient, ownerUserId: string): () => void {
   const isOwnCopy = () => persistedQueryCacheOwner() === ownerUserId
   let timer: ReturnType<typeof setTimeout> | undefined
+  const saveNow = () => {
+    clearTimeout(timer)
+    timer = undefined
+    if (isOwnCopy()) save(client)
+  }
   const saveSoon = () => {
-    timer ??= setTimeout(() => {
-      timer = undefined
-      if (isOwnCopy()) save(client)
-    }, SAVE_PAUSE_MS)
+    timer ??= setTimeout(saveNow, SAVE_PAUSE_MS)
   }
   if (isOwnCopy()) restore(client)
   saveSoon()
-  const unsubscribe = client.getQueryCache().subscribe((event) => changesCopy(event) && saveSoon())
+  const unsubscribe = client.getQueryCache().subscribe((event) => {
+    if (!changesCopy(event)) return
+    if (event.query.meta?.keptOnDevice === "at once") saveNow()
+    else saveSoon()
+  })
   return () => {
     unsubscribe()
     clearTimeout(timer)

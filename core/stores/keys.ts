@@ -74,6 +74,8 @@ export const KEYS = {
   webPushDismissedAt: "kq_webpush_nudge_dismiss_at",
   /** The courses that were suggested in vain. */
   dismissedCourses: "kq_course_sugg_dismissed",
+  /** "1" while the web views still hold what a deleted member did there. */
+  webViewPurge: "kq_web_view_purge_v1",
   /** The text size. */
   textScale: "kq_text_scale_v1",
   /** The language. */
@@ -177,4 +179,8 @@ export const COPY_KEYS = {
   schedule: "schedule:v1",
   /** How much room the inbox's reflections took for a member. */
   reflectionsHeight: "reflections:height",
+  /** The same for what heads the member's own tab. */
+  meBannersHeight: "me:banners:height",
+  meDossierHeight: "me:dossier:height",
+  meVoyageHeight: "me:voyage:height",
 } as const

@@ -2,27 +2,36 @@ import Constants from "expo-constants"
 import * as v from "valibot"
 import { webStorage } from "@/platform/webStorage"
 import { isRecord, parseJson, readRecord } from "../json"
-import type { RememberedRequests } from "../writes/clientRequestId"
+import type { RememberedRequest } from "../writes/clientRequestId"
 import { PAGE_KEYS } from "./keys"
 import { unlessRefused } from "./unlessRefused"
 
 const KEY = PAGE_KEYS.unsentForms
 const VERSION = Constants.expoConfig?.version ?? ""
 
-/** What a member was writing, each by what it is about. */
-export type Unsent = {
-  values: Map<string, unknown>
-  /** In which it has left without an answer. */
-  requests: RememberedRequests
-  /** What of it is on its way, or was in vain: it outlasts its form. */
-  sent: Set<string>
+/** For `Value extends Keepable<Value>`: what comes back from a reload as it was. A set, say, would be an empty record. */
+export type Keepable<Value> = {
+  [Field in keyof Value]: Value[Field] extends ReadonlySet<unknown> | undefined
+    ? undefined
+    : Value[Field] extends object | undefined
+      ? Keepable<Value[Field]>
+      : Value[Field]
 }
+
+/** What of a form outlasts a reload. */
+export type KeptForm = {
+  value?: unknown
+  /** In which it has left without an answer. */
+  requests: readonly RememberedRequest[]
+}
+
+const RequestSchema = v.object({ key: v.string(), id: v.string(), at: v.number() })
 
 const UnsentRecordSchema = v.object({
   ownerUserId: v.string(),
   version: v.string(),
   values: v.record(v.string(), v.unknown()),
-  requests: v.fallback(v.record(v.string(), v.object({ key: v.string(), id: v.string() })), {}),
+  requests: v.fallback(v.record(v.string(), v.array(RequestSchema)), {}),
 })
 
 /** Some forms hold dates and maps, which JSON doesn't know. */
@@ -38,14 +47,16 @@ function typed(_key: string, value: unknown): unknown {
   return Array.isArray(value.$map) ? new Map(value.$map) : value
 }
 
-/** Keeps it until the browser loads the page anew. */
-export const keepUnsentRecord = (ownerUserId: string, { values, requests }: Omit<Unsent, "sent">): void =>
+/** Keeps a member's forms, by their names, until the browser loads the page anew. */
+export const keepUnsentRecord = (ownerUserId: string, forms: ReadonlyMap<string, KeptForm>): void =>
   unlessRefused(() => {
+    const fields = <Field>(fieldOf: (form: KeptForm) => Field) =>
+      Object.fromEntries([...forms].map(([name, form]) => [name, fieldOf(form)]))
     const record = {
       ownerUserId,
       version: VERSION,
-      values: Object.fromEntries(values),
-      requests: Object.fromEntries(requests),
+      values: fields(({ value }) => value),
+      requests: fields(({ requests }) => requests),
     }
     webStorage.perTab.setItem(KEY, JSON.stringify(record, withTypes))
   })
@@ -57,18 +68,18 @@ export const clearUnsentRecord = (): void =>
   })
 
 /** Gives it out once: what has been sent since must not come back. */
-export function takeUnsentRecord(): (Unsent & { ownerUserId: string }) | undefined {
+export function takeUnsentRecord(): { ownerUserId: string; forms: Map<string, KeptForm> } | undefined {
   const text = unlessRefused(() => webStorage.perTab.getItem(KEY))
   clearUnsentRecord()
   const record = readRecord(UnsentRecordSchema, parseJson(text, typed))
   if (!record) return undefined
+  const { ownerUserId, version, values, requests } = record
   // Forms change with the version: from another one only plain texts are taken over.
-  const isReadable = ([, value]: [string, unknown]) => record.version === VERSION || typeof value === "string"
-  return {
-    ownerUserId: record.ownerUserId,
-    values: new Map(Object.entries(record.values).filter(isReadable)),
-    requests: new Map(Object.entries(record.requests)),
-    // The reload has ended the writes, and what they sent may have arrived: whoever finds it and closes it is done with it.
-    sent: new Set(),
-  }
+  const readable = (value: unknown) => (version === VERSION || typeof value === "string" ? value : undefined)
+  const formOf = (name: string): KeptForm => ({
+    value: readable(values[name]),
+    requests: requests[name] ?? [],
+  })
+  const names = Object.keys({ ...values, ...requests })
+  return { ownerUserId, forms: new Map(names.map((name) => [name, formOf(name)])) }
 }

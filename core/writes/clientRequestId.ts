@@ -1,7 +1,12 @@
 import { randomness } from "@/platform/randomness"
 import { fnv1a } from "../hashes"
 
-export type RememberedRequest = { readonly key: string; readonly id: string }
+export type RememberedRequest = {
+  readonly key: string
+  readonly id: string
+  /** When it was first made, in milliseconds. */
+  readonly at: number
+}
 
 /** Requests whose write has not arrived, as far as the app knows, each under a name of its own. */
 export type RememberedRequests = Map<string, RememberedRequest>
@@ -17,10 +22,13 @@ export function rememberRequest(
   requests: RememberedRequests,
   name: string,
   parts: readonly string[],
+  lastsMs = Number.POSITIVE_INFINITY,
 ): RememberedRequest {
   const key = requestKeyFrom(parts)
   const remembered = requests.get(name)
-  const request = remembered?.key === key ? remembered : { key, id: randomness.randomUUID() }
+  const at = Date.now()
+  const isSame = remembered?.key === key && at - remembered.at < lastsMs
+  const request = isSame ? remembered : { key, id: randomness.randomUUID(), at }
   requests.set(name, request)
   return request
 }

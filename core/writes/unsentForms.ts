@@ -1,37 +1,196 @@
 import { followView } from "@/platform/page"
+import { createListeners } from "../listeners"
 import { type HeldIdentity, session } from "../session/session"
-import { clearUnsentRecord, keepUnsentRecord, takeUnsentRecord, type Unsent } from "../stores/unsentRecord"
+import { clearUnsentRecord, type KeptForm, keepUnsentRecord, takeUnsentRecord } from "../stores/unsentRecord"
+import { type RememberedRequests, rememberRequest, requestKeyFrom } from "./clientRequestId"
+import { createWriteState, type WriteState } from "./writeState"
+
+export type FormRules<Value> = {
+  /**
+   * What of the form waits for its member after a reload, the end of their session, or a close before it has arrived.
+   * Takes out what must go with the form, such as an ID number. Undefined for an empty form: its choices and its request
+   * go, too. Without it, all is kept that the member has changed.
+   */
+  keeps?: (value: Value) => Value | undefined
+  /** What the next visit finds of what was never sent. Without it, a form begins anew. */
+  leaves?: (value: Value) => Value | undefined
+  /** Whether what a visitor has left goes to whoever signs in. */
+  isForMember?: (ofVisitor: Value) => boolean
+}
+
+/** For a form that can close by itself while the member writes: they find it as it was. */
+export const LASTING = { leaves: <Value>(value: Value) => value }
+
+/** One form of one member: what they have entered, the requests that were to send it, and the writes that are at it. */
+export type UnsentForm<Value> = ReturnType<typeof createForm<Value>>
+
+function createForm<Value>(userId: string | null, { value: found, requests: sentBefore }: KeptForm) {
+  const { subscribe, tell } = createListeners()
+  const requests: RememberedRequests = new Map(sentBefore.map((request) => [request.key, request]))
+  const states = new Map<string, WriteState<never>>()
+  let rules: FormRules<Value> = {}
+  let value = found as Value
+  let initial: Value
+  /** What the last write took along. */
+  let sent: Value
+  /** "sent" also where it was in vain; "arrived" until something is changed. */
+  let progress: "typed" | "sent" | "arrived" = "typed"
+  /** It was left for the next opening, which the member hasn't seen yet. */
+  let isWaiting = found !== undefined
+  let wasEmpty = true
+  let openings = 0
+
+  function kept(): Value | undefined {
+    if (progress === "arrived") return undefined
+    if (rules.keeps) return rules.keeps(value)
+    return (value === initial && progress === "typed") || value === "" ? undefined : value
+  }
+
+  const lasting = () => (value === initial ? undefined : rules.leaves?.(value))
+
+  /** What waits for the next opening. Nobody's words wait for a visitor, unless the form says so. */
+  function left(identity: HeldIdentity): Value | undefined {
+    if (isWaiting) return value
+    if (userId !== null && !identity.isCurrent()) return kept()
+    if (rules.leaves) return progress === "arrived" ? undefined : lasting()
+    return userId !== null && progress === "sent" ? kept() : undefined
+  }
+
+  const waiting = () => (openings > 0 ? kept() : isWaiting ? value : undefined)
+
+  function set(next: Value | ((now: Value) => Value)): void {
+    value = next instanceof Function ? next(value) : next
+    if (progress === "arrived") progress = "typed"
+    // An answer may come once the form has closed.
+    isWaiting = openings === 0 && lasting() !== undefined
+    keepForReload()
+    tell()
+  }
+
+  return {
+    subscribe,
+    get: () => value,
+    set,
+    /** Some fields of a record. */
+    change: (part: Partial<Value>): void => set((now) => ({ ...now, ...part })),
+    /** Empties a form that has arrived, unless the member has written on. */
+    clearSent: (emptied = initial): void => void (value === sent && set(emptied)),
+    /** Says in the form itself what has come of it. */
+    conclude(outcome: Partial<Value>): void {
+      set((now) => ({ ...now, ...outcome }))
+      progress = "arrived"
+    },
+    /** The member wants none of it. */
+    discard(): void {
+      requests.clear()
+      progress = "typed"
+      set(initial)
+    },
+    /** For work without a component: the next opening finds it. */
+    leave(words: Value): void {
+      value = words
+      isWaiting = true
+      keepForReload()
+    },
+    /** What the next opening would find, which then finds nothing. */
+    take(): Value | undefined {
+      const words = waiting()
+      value = initial
+      isWaiting = false
+      keepForReload()
+      return words
+    },
+
+    /** Before the form is drawn for the first time. */
+    begin(first: Value | (() => Value)): void {
+      // It may still be on screen for the moment in which its page closes.
+      if (openings > 0 && progress !== "arrived") return
+      initial = first instanceof Function ? first() : first
+      wasEmpty = true
+      for (const state of states.values()) state.clearFailure()
+      // A text that an earlier version of the app has kept may be a record by now.
+      if (isWaiting && (typeof value === typeof initial || initial == null)) return
+      value = initial
+      if (progress === "arrived") progress = "typed"
+    },
+    /** Once it is drawn. Returns what closes it. */
+    open(identity: HeldIdentity): () => void {
+      openings += 1
+      return () => {
+        openings -= 1
+        if (openings > 0) return
+        const words = left(identity)
+        isWaiting = words !== undefined
+        const isAsSent = value === sent
+        value = words ?? initial
+        if (isAsSent) sent = value
+        if (!isWaiting && progress !== "sent") requests.clear()
+        keepForReload()
+      }
+    },
+    isOpen: () => openings > 0,
+    see(): void {
+      if (openings > 0) isWaiting = false
+    },
+    /** After every change of the form, or of what its rules go by. */
+    follow(latest: FormRules<Value>): void {
+      rules = latest
+      const isEmpty = kept() === undefined
+      // Whoever empties a form, and writes the same again, means it.
+      if (isEmpty && !wasEmpty && progress !== "arrived") {
+        progress = "typed"
+        requests.clear()
+      }
+      wasEmpty = isEmpty
+      keepForReload()
+    },
+    kept: (): KeptForm => ({
+      value: waiting(),
+      requests: [...requests.values()],
+    }),
+
+    /** Of one of its writes, so that a form that is opened again knows what is on its way. */
+    writeState<Input>(name = ""): WriteState<Input> {
+      const state = (states.get(name) as WriteState<Input> | undefined) ?? createWriteState<Input>()
+      states.set(name, state as WriteState<never>)
+      return state
+    },
+    requests,
+    request: (parts: readonly string[], lastsMs?: number) =>
+      rememberRequest(requests, requestKeyFrom(parts), parts, lastsMs),
+    send(): void {
+      sent = value
+      progress = "sent"
+    },
+    arrive(): void {
+      requests.clear()
+      progress = value === sent ? "arrived" : "typed"
+      if (value === sent) isWaiting = false
+    },
+  }
+}
 
 /**
  * By member: a form may keep its words once the next one is signed in. It lives in memory, and in a browser's
  * storage while the page is out of view. Drafts that are to outlast the app have stores of their own.
  */
-const unsent = new Map<string | null, Unsent>()
+const forms = new Map<string | null, Map<string, UnsentForm<unknown>>>()
+
+/** The name is unique in the app, and holds the id of whatever the form is about. */
+export function unsentForm<Value>(
+  userId: string | null,
+  name: string,
+  found: KeptForm = { requests: [] },
+): UnsentForm<Value> {
+  const own = forms.get(userId) ?? new Map<string, UnsentForm<unknown>>()
+  const form = (own.get(name) as UnsentForm<Value> | undefined) ?? createForm<Value>(userId, found)
+  forms.set(userId, own.set(name, form as UnsentForm<unknown>))
+  return form
+}
+
 const beforeReload = takeUnsentRecord()
-if (beforeReload) unsent.set(beforeReload.ownerUserId, beforeReload)
+beforeReload?.forms.forEach((found, name) => void unsentForm(beforeReload.ownerUserId, name, found))
 
-export function unsentOf(userId: string | null): Unsent {
-  const own = unsent.get(userId) ?? { values: new Map(), requests: new Map(), sent: new Set() }
-  unsent.set(userId, own)
-  return own
-}
-
-/** For work without a component; `useUnsent` under the same name finds it. */
-export const keepUnsent = (userId: string, about: string, value: unknown): void =>
-  void unsentOf(userId).values.set(about, value)
-
-type OpenForm = {
-  identity: HeldIdentity
-  about: string
-  /** Undefined where nothing is worth keeping. */
-  valueToKeep: () => unknown
-  /** What stays for the next opening, whether it was sent or not. Without it, only what was sent and hasn't arrived. */
-  valueToLeave?: () => unknown
-  /** Lets go of words that were given back to it. */
-  giveUp: () => void
-}
-
-const openForms = new Set<OpenForm>()
 let isInView = true
 
 /** Whom a reload is to give their words back: also a member whose session the service has ended. */
@@ -48,19 +207,11 @@ function writerId(): string | undefined {
 export function keepForReload(): void {
   if (isInView) return
   const userId = writerId()
-  if (userId === undefined) {
-    clearUnsentRecord()
-    return
-  }
-  const { values, requests } = unsentOf(userId)
-  const kept = new Map(values)
-  const forms = [...openForms].filter(({ identity }) => identity.userId === userId)
-  for (const { about } of forms) kept.delete(about)
-  for (const { about, valueToKeep } of forms) {
-    const value = valueToKeep()
-    if (value !== undefined) kept.set(about, value)
-  }
-  if (kept.size + requests.size > 0) keepUnsentRecord(userId, { values: kept, requests })
+  const all = [...((userId !== undefined && forms.get(userId)) || [])].map(
+    ([name, form]) => [name, form.kept()] as const,
+  )
+  const kept = new Map(all.filter(([, { value, requests }]) => value !== undefined || requests.length > 0))
+  if (userId !== undefined && kept.size > 0) keepUnsentRecord(userId, kept)
   else clearUnsentRecord()
 }
 
@@ -70,45 +221,3 @@ followView((isNow) => {
   else keepForReload()
 })
 session.subscribe(keepForReload)
-
-/** What of a form waits for its next opening. */
-function leftBy({ identity: { userId, isCurrent }, about, valueToKeep, valueToLeave }: OpenForm): unknown {
-  // Its member's session has ended.
-  if (!isCurrent()) return valueToKeep()
-  if (valueToLeave) return valueToLeave()
-  return unsentOf(userId).sent.has(about) ? valueToKeep() : undefined
-}
-
-/** Follows a form until it closes. */
-export function followForm(form: OpenForm): () => void {
-  openForms.add(form)
-  return () => {
-    const { identity, about } = form
-    openForms.delete(form)
-    const value = identity.userId === null ? undefined : leftBy(form)
-    if (identity.userId !== null && value !== undefined) keepUnsent(identity.userId, about, value)
-    keepForReload()
-  }
-}
-
-/** From now on the same words are a new write, unless they still wait, since their form has closed unseen. */
-export function forgetRequest({ userId, isCurrent }: HeldIdentity, about: string): void {
-  const { values, requests, sent } = unsentOf(userId)
-  if (!isCurrent() || values.has(about)) return
-  requests.delete(about)
-  sent.delete(about)
-}
-
-/** What is sent from a form waits for its member from now on, should they close it before it has arrived. */
-export function holdSent(userId: string | null, about: string): void {
-  for (const form of openForms)
-    if (form.about === about && !form.valueToLeave) unsentOf(userId).sent.add(about)
-}
-
-/** What has arrived doesn't come back. A form that was opened anew meanwhile, by `isOpenedAnew`, lets go of it too. */
-export function forgetSent(userId: string | null, about: string, isOpenedAnew: boolean): void {
-  const { values, sent } = unsentOf(userId)
-  if (!sent.delete(about)) return
-  values.delete(about)
-  if (isOpenedAnew) for (const form of openForms) if (form.about === about) form.giveUp()
-}

@@ -27,6 +27,7 @@ test("a member marks an event, sees who else goes, and finds it among their acti
   await expectAccessible(page, "activities", { spokenNames: /想试 · / })
 
   await row.getByRole("button", { name: "详情" }).click()
+  await expect(page.getByText("找人一起去 →").first()).toBeInViewport({ ratio: 1 })
   await expect(page.getByText("还有 2 位同学也想试 · 你们能互相看见")).toBeVisible()
   await expect(page.getByText(/^2 位同学也在找人一起去/)).toBeVisible()
   await expectAccessible(page, "activity detail", { spokenNames: /想试 · |这场活动/ })

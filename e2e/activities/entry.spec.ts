@@ -22,6 +22,8 @@ test("the console's route and a station's clue are put to the captain, who asks 
 
 test("each way out of the panel opens its page once, also on two taps in a hurry", async ({ openApp }) => {
   const page = await openApp({ as: LIN, path: "activities" })
+  const start = page.getByRole("button", { name: "开始一条真实活动同行" })
+  await expect(start).toBeInViewport({ ratio: 1 })
   for (const [name, address] of [
     ["查看邀请与进行中的行动", /\/actions$/],
     [/^先看关系线/, /\/deeds\?chain=/],

@@ -1,4 +1,5 @@
 import { readFileSync } from "node:fs"
+import { INTENT_KINDS } from "../../core/chat/intentKinds"
 import { ANNOUNCED_DINNER_YEAR } from "../../core/dinner"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
@@ -50,6 +51,11 @@ for (const { memberId, rows } of conversations) {
     await expectAccessible(page, "the last cards", { spokenNames: /^举报并屏蔽|^约 |^进入/ })
   })
 }
+
+test("every kind of card has a row", () => {
+  const withoutCard = ["profile_build"]
+  expect([...withoutCard, ...ROWS.map(({ intent }) => intent)].sort()).toEqual([...INTENT_KINDS].sort())
+})
 
 test("the people of a reply are drawn also where the question's words mean another card", async ({
   openApp,

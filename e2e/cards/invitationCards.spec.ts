@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
-import { askCaptain, sendQuestion } from "../support/chat"
+import { askCaptain, composerOf, sendQuestion } from "../support/chat"
 import type { ServiceControls } from "../support/controls"
 import { followToast } from "../support/followToast"
 
@@ -199,8 +199,8 @@ test("nobody is invited unasked, and the button sends what the member made of th
   service,
 }) => {
   const page = await openApp({ as: LIN, path: `chat?seed=${encodeURIComponent("约苏晚晴吃饭")}` })
-  await expect(page.locator("input").first()).toHaveValue("约苏晚晴吃饭")
-  await page.locator("input").first().press("Enter")
+  await expect(composerOf(page)).toHaveValue("约苏晚晴吃饭")
+  await composerOf(page).press("Enter")
   await expect(button(page, "发出邀请")).toBeVisible()
   // That asks for nothing, and gets no draft either.
   await ask(page, service, "苏晚晴给我发了邀请", "苏晚晴这周有空。")

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
-import { sendQuestion } from "../support/chat"
+import { composerOf, sendQuestion } from "../support/chat"
 import type { ServiceControls } from "../support/controls"
 import { followToast } from "../support/followToast"
 
@@ -126,7 +126,7 @@ test("a member who leaves while the invitation is under way leaves nothing to th
   await expect.poll(() => invitations(service)).toHaveLength(1)
   const answered = page.waitForResponse("**/api/meetup")
   // Typed beforehand: any other request may meet the ended token first, and take the field away.
-  await page.locator("input").first().fill("在吗")
+  await composerOf(page).fill("在吗")
   await service.endToken(token)
   await page.keyboard.press("Enter")
   await expect(page).toHaveURL(/\/web\/sign-in$/)

@@ -1,6 +1,7 @@
 import { HOME_SPOKEN_NAMES } from "../home/spokenNames"
 import { expectAccessible, LANGUAGES } from "../support/accessibility"
 import { LIN, test } from "../support/app"
+import { composerOf } from "../support/chat"
 
 for (const language of LANGUAGES) {
   test(`everybody can read and reach the chat (${language})`, async ({ openApp, service }) => {
@@ -10,8 +11,8 @@ for (const language of LANGUAGES) {
     await expectAccessible(page, "the empty chat", { spokenNames: HOME_SPOKEN_NAMES })
 
     await service.script({ text: '**01. "湖边喝茶"**\n- 时间：周五 19:30\n- 还差两位' })
-    await page.locator("input").fill("这周有什么活动")
-    await page.locator("input").press("Enter")
+    await composerOf(page).fill("这周有什么活动")
+    await composerOf(page).press("Enter")
     await page.getByRole("button", { name: /感兴趣|Interested/ }).click()
     await page.getByText("还差两位").last().waitFor()
     await expectAccessible(page, "the details of an event")

@@ -1,15 +1,15 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
+import { composerOf } from "../support/chat"
 import { heardWords, listenIn } from "../support/heardWords"
 import { signInByPhone } from "../support/signInByPhone"
 
-const composer = (page: Page) => page.locator("input").first()
 const sendButton = (page: Page) => page.getByRole("button", { name: "发送", exact: true })
 const retryBar = (page: Page) => page.getByRole("button", { name: "重试发送" })
 
 async function ask(page: Page, question: string): Promise<void> {
-  await composer(page).fill(question)
-  await composer(page).press("Enter")
+  await composerOf(page).fill(question)
+  await composerOf(page).press("Enter")
 }
 
 /** Has elements take the place of all words, also of later ones, as a browser does that translates the page. */
@@ -35,7 +35,7 @@ test("a question brings an answer that names people, and both are there after a 
 }) => {
   const page = await openApp({ as: LIN })
   await ask(page, "想认识做 AI Agent 的同学")
-  await expect(composer(page)).toHaveValue("")
+  await expect(composerOf(page)).toHaveValue("")
   await expect(page.getByText("沈知夏").first()).toBeVisible()
   const [request] = await service.requests("/api/chat")
   expect(JSON.parse(request!.body)).toMatchObject({
@@ -62,7 +62,7 @@ test("a question that meets an ended session waits in the composer until its mem
   await ask(page, "想认识做 AI Agent 的同学")
   await expect(page.getByText("登录状态已失效，请重新登录")).toBeVisible()
   await signInByPhone(page, service, LIN)
-  await expect(composer(page)).toHaveValue("想认识做 AI Agent 的同学")
+  await expect(composerOf(page)).toHaveValue("想认识做 AI Agent 的同学")
 
   // Mostly it is a page loaded anew that finds the session ended.
   const token = await page.evaluate(() => localStorage.getItem("kq_ss_kq_session_token"))
@@ -70,7 +70,7 @@ test("a question that meets an ended session waits in the composer until its mem
   await service.endToken(token ?? "")
   await page.goto(`${service.url}/web/chat`)
   await signInByPhone(page, service, LIN)
-  await expect(composer(page)).toHaveValue("想认识做 AI Agent 的同学")
+  await expect(composerOf(page)).toHaveValue("想认识做 AI Agent 的同学")
 })
 
 test("a question whose answer hasn't begun stands in the composer after a reload, once", async ({
@@ -80,26 +80,26 @@ test("a question whose answer hasn't begun stands in the composer after a reload
   const page = await openApp({ as: LIN, path: "chat" })
   await service.fail({ path: "/api/chat", isHeld: true })
   await ask(page, "想认识做投资的同学")
-  await expect(composer(page)).toHaveValue("")
-  await composer(page).fill("只要北京的")
+  await expect(composerOf(page)).toHaveValue("")
+  await composerOf(page).fill("只要北京的")
   await page.reload()
-  await expect(composer(page)).toHaveValue("想认识做投资的同学 只要北京的")
+  await expect(composerOf(page)).toHaveValue("想认识做投资的同学 只要北京的")
   await page.reload()
-  await expect(composer(page)).toHaveValue("想认识做投资的同学 只要北京的")
+  await expect(composerOf(page)).toHaveValue("想认识做投资的同学 只要北京的")
 
   await service.endFaults()
   await service.script({ text: "有两位。" })
-  await composer(page).press("Enter")
+  await composerOf(page).press("Enter")
   await expect(page.getByText("有两位。")).toBeVisible()
   await expect(sendButton(page)).toBeEnabled()
   await page.reload()
   await expect(page.getByText("有两位。")).toBeVisible()
-  await expect(composer(page)).toHaveValue("")
+  await expect(composerOf(page)).toHaveValue("")
 })
 
 test("two chips in one frame ask one question, and typed text stays", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
-  await composer(page).fill("还没写完")
+  await composerOf(page).fill("还没写完")
   await service.script({ text: "一句话。" })
   // The chips are exchanged once the member's kind is known.
   await page.getByRole("button", { name: "帮我记下刚才的想法" }).waitFor()
@@ -111,7 +111,7 @@ test("two chips in one frame ask one question, and typed text stays", async ({ o
   await expect(page.getByText("一句话。")).toBeVisible()
   expect(await service.requests("/api/chat")).toHaveLength(1)
   await expect(page.getByText("帮我记下刚才的想法")).toHaveCount(0)
-  await expect(composer(page)).toHaveValue("还没写完")
+  await expect(composerOf(page)).toHaveValue("还没写完")
 })
 
 test("a passing failure is tried again once, after a pause and without a word", async ({
@@ -262,7 +262,7 @@ test("a session that the service has ended leads to the sign-in page; the next o
   const page = await openApp({ as: LIN })
   await expect(sendButton(page)).toBeEnabled()
   const token = await page.evaluate(() => localStorage.getItem("kq_ss_kq_session_token"))
-  await composer(page).fill("在吗")
+  await composerOf(page).fill("在吗")
   await service.endToken(token ?? "")
   // Not on the composer: a request of the home may have met the refusal first.
   await page.keyboard.press("Enter")
@@ -287,7 +287,7 @@ test("a member who leaves mid-reply leaves nothing to the next one", async ({ op
   await service.endFaults()
   await page.waitForTimeout(1_000)
   await expect(page.getByText(/说到一半|林舟的秘密/)).toHaveCount(0)
-  await expect(composer(page)).toHaveValue("")
+  await expect(composerOf(page)).toHaveValue("")
   await expect(page.getByRole("tablist")).toHaveCount(1)
   expect(await page.evaluate(() => localStorage.getItem("kq_chat_session_v1_web"))).toBeNull()
 })
@@ -298,7 +298,7 @@ test("Enter sends and leaves the field ready for more, unless it ends a word bei
 }) => {
   const page = await openApp({ as: LIN })
   const devtools = await page.context().newCDPSession(page)
-  await composer(page).focus()
+  await composerOf(page).focus()
   await devtools.send("Input.imeSetComposition", { text: "zaima", selectionStart: 5, selectionEnd: 5 })
   await devtools.send("Input.dispatchKeyEvent", {
     type: "rawKeyDown",
@@ -306,54 +306,56 @@ test("Enter sends and leaves the field ready for more, unless it ends a word bei
     windowsVirtualKeyCode: 229,
   })
   await devtools.send("Input.insertText", { text: "在吗" })
-  await expect(composer(page)).toHaveValue("在吗")
+  await expect(composerOf(page)).toHaveValue("在吗")
   expect(await service.requests("/api/chat")).toHaveLength(0)
   await service.script({ text: "在。" })
   await page.keyboard.press("Enter")
   await expect(page.getByText("在。", { exact: true })).toBeVisible()
-  await expect(composer(page)).toBeFocused()
+  await expect(composerOf(page)).toBeFocused()
 })
 
 test("the tabs show where the member is and leave each page as it was", async ({ openApp }) => {
   const page = await openApp({ as: LIN, language: "en" })
   const tabs = page.getByRole("tab")
   await expect(tabs).toHaveText([/Chat$/, /Explore$/, /DM$/, /Inbox$/, /Me$/])
-  await composer(page).fill("half a question")
+  await composerOf(page).fill("half a question")
   await tabs.nth(1).click()
   await expect(page).toHaveURL(/\/web\/activities$/)
   await expect(page.getByRole("tab", { selected: true })).toHaveText("Explore")
   await tabs.nth(0).click()
-  await expect(composer(page)).toHaveValue("half a question")
+  await expect(composerOf(page)).toHaveValue("half a question")
 })
 
 test("a new member's own words replace the first question, and complete any other that waits", async ({
   openApp,
 }) => {
   const newcomer = await openApp({ as: LIN, isFirstRun: true })
-  await expect(composer(newcomer)).toHaveValue("帮我在圈子里找几个值得认识的人")
-  await composer(newcomer).click()
+  await expect(composerOf(newcomer)).toHaveValue("帮我在圈子里找几个值得认识的人")
+  const isWhole = (field: HTMLElement) => field.scrollHeight <= field.clientHeight
+  expect(await composerOf(newcomer).evaluate(isWhole)).toBe(true)
+  await composerOf(newcomer).click()
   const selected = () => newcomer.evaluate(() => String(getSelection()))
   await expect.poll(selected).toBe("帮我在圈子里找几个值得认识的人")
   await newcomer.keyboard.type("hi")
-  await expect(composer(newcomer)).toHaveValue("hi")
+  await expect(composerOf(newcomer)).toHaveValue("hi")
 
   const member = await openApp({ as: LIN, path: `chat?seed=${encodeURIComponent("帮我约")}` })
-  await expect(composer(member)).toHaveValue("帮我约")
-  await composer(member).click()
+  await expect(composerOf(member)).toHaveValue("帮我约")
+  await composerOf(member).click()
   await member.keyboard.press("End")
   await member.keyboard.type("Ann")
-  await expect(composer(member)).toHaveValue("帮我约Ann")
+  await expect(composerOf(member)).toHaveValue("帮我约Ann")
 })
 
 test("an address can't make the app ask by itself", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "chat?seed=hi&autoSend=1&requestId=7" })
-  await expect(composer(page)).toHaveValue("hi")
+  await expect(composerOf(page)).toHaveValue("hi")
   await page.waitForTimeout(500)
   expect(await service.requests("/api/chat")).toHaveLength(0)
   await expect(page).not.toHaveURL(/autoSend/)
 })
 
-test("a link to a section of the home shows it over the conversation, which waits as it was", async ({
+test("a second press on the tab, and a link to a section, show the home over the conversation, which waits as it was", async ({
   openApp,
   service,
 }) => {
@@ -361,6 +363,13 @@ test("a link to a section of the home shows it over the conversation, which wait
   await service.script({ text: "先说说你在做什么。" })
   const page = await openApp({ as: LIN })
   await ask(page, "陪我聊两句")
+  await expect(page.getByText("先说说你在做什么。")).toBeVisible()
+  // As a start of the app shows it.
+  await page.reload()
+  await expect(page.getByText("先说说你在做什么。")).toBeVisible()
+  await page.getByRole("tab", { name: "聊" }).click()
+  await expect(page.getByTestId("chat-home")).toBeVisible()
+  await page.getByRole("button", { name: "接着聊" }).click()
   await expect(page.getByText("先说说你在做什么。")).toBeVisible()
 
   await page.goto(`${service.url}/web/chat?focus=probe`)

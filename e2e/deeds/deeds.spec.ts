@@ -83,6 +83,16 @@ test("a deed becomes a shout, one of two catches it, and its author comes back t
   await expect(page.getByTestId(`deed-checkin-${WALK}`)).toBeFocused()
 })
 
+for (const width of [390, 1280]) {
+  test(`at ${width} px a storyline is in sight once it is entered`, async ({ openApp }) => {
+    const page = await openApp({ as: LIN, path: "deeds" })
+    await page.setViewportSize({ width, height: 844 })
+    await button(page, "花开了叫我，下雪了也是，5 站关系线").click()
+    await expect(page.getByRole("heading", { name: "花开了叫我，下雪了也是" })).toBeInViewport()
+    await expect(page.getByText("四月去等紫荆开花").first()).toBeInViewport()
+  })
+}
+
 test("a visitor signs in and is back at the deed, whose note survives a list that arrives late", async ({
   openApp,
   service,

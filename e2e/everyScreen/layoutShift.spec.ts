@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test"
+import { DAY_MS } from "../../core/shanghaiTime"
 import { expect, LIN, test } from "../support/app"
 
 /** From here on, browsers call a page unsteady. */
@@ -17,6 +18,23 @@ const shiftsOn = (page: Page) =>
         setTimeout(() => resolve(0), 500)
       }),
   )
+
+test("on a slow line, the member's own tab keeps the room that it took days ago", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("default")
+  const page = await openApp({ as: LIN, path: "me" })
+  const last = page.getByText("出航地图")
+  await expect(last).toBeVisible()
+  await page.waitForTimeout(1_000) // It is measured once all of it has arrived.
+  await service.setClock(Date.now() + 3 * DAY_MS) // Copies last for a day.
+  await service.fail({ path: "/api/*", delayMs: 1_000, times: 1_000 })
+  await page.reload()
+  await expect(last).toBeVisible()
+  await page.waitForTimeout(2_000)
+  expect(await shiftsOn(page)).toBeLessThan(MOST)
+})
 
 test("what members open every day stands still while it loads", async ({ openApp, service }) => {
   await service.reset("default")

@@ -3,6 +3,7 @@ import { GALA_AUCTION_END_AT } from "../../features/gala/live/auction/bidRules"
 import { GALA_HOST_PASS, GALA_PASS } from "../../service/features/gala/pass"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { confirmByTap } from "../support/confirmByTap"
 import { signInByPhone } from "../support/signInByPhone"
 import { passGate, reloadGala } from "./guests"
 import { GALA_SPOKEN } from "./spokenNames"
@@ -161,7 +162,13 @@ test("the proposal keeps what is typed, and after a withdrawal the same text is 
   await page.getByText("已恢复这台设备上更新的草稿").waitFor()
   await expect(when).toHaveValue("周末")
 
-  await service.fail({ method: "POST", path: OWN_PROPOSAL, drop: "after" })
+  const loseOneAnswer = () => service.fail({ method: "POST", path: OWN_PROPOSAL, drop: "after" })
+  await loseOneAnswer()
+  await button(page, "保存修改").click()
+  await page.getByText("已经交到组织者手里").waitFor()
+
+  await when.fill("周日")
+  await loseOneAnswer()
   // Nor does the page learn what has become of it.
   await service.fail({ method: "GET", path: OWN_PROPOSAL, status: 503 })
   await button(page, "保存修改").click()
@@ -188,7 +195,7 @@ test("a winner finds the donor, and releases only with a second tap", async ({ o
 
   await button(page, `我去不了，释放「${title}」`).click()
   expect(await service.requests("/api/gala/bid")).toEqual([])
-  await button(page, `再点一次确认释放「${title}」`).click()
+  await confirmByTap(button(page, `再点一次确认释放「${title}」`))
   await expect(lot(page, title)).toContainText("这件你已经释放了")
   await expect(lot(page, title).getByRole("button")).toHaveCount(0)
 })

@@ -1,7 +1,7 @@
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
-import { sendQuestion } from "../support/chat"
+import { composerOf, sendQuestion } from "../support/chat"
 import { HOME_SPOKEN_NAMES } from "./spokenNames"
 
 const FRESHMAN = "u-he-xiao-man"
@@ -60,8 +60,8 @@ test("with every read failing the home stands and takes a question; coming back 
     .toBeGreaterThanOrEqual(reread)
 
   await service.script({ text: "我在。" })
-  await page.locator("input").fill("有人吗")
-  await page.locator("input").press("Enter")
+  await composerOf(page).fill("有人吗")
+  await composerOf(page).press("Enter")
   await expect(page.getByText("我在。")).toBeVisible()
 })
 

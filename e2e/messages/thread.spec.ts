@@ -492,6 +492,9 @@ test("a reported message is out of sight at once, and blocking its author leaves
   await page.getByRole("button", { name: "确认举报" }).click()
   await expect(reported).toHaveCount(0)
   await service.endFaults()
+  await page.goBack()
+  await expect(page.getByRole("button", { name: /许念安/ })).not.toContainText("你哪天在？")
+  await page.goForward()
 
   await page.getByRole("button", { name: "举报并屏蔽这条内容的作者" }).first().click()
   await page.getByRole("button", { name: "举报并屏蔽", exact: true }).click()

@@ -105,15 +105,19 @@ for (const width of [390, 1280]) {
     const map = page.getByTestId("campus-food-map")
     const floating = page.getByTestId(width < 900 ? "food-zone-strip" : "food-floating-map")
     const TOP_BAR = 54
+    // In a wide window the map floats over the right column.
+    const RIGHT = width < 900 ? 72 : 320
 
-    for (const [variant, name, zone] of [
-      ["官网图", "桃李园", "紫荆 · 东北学生区，8处食堂"],
-      ["手绘图", "南园", "社区餐厅，4处食堂"],
+    for (const [variant, name, zone, top] of [
+      ["官网图", "桃李园", "紫荆 · 东北学生区，8处食堂", 72],
+      ["手绘图", "南园", "社区餐厅，4处食堂", RIGHT],
     ] as const) {
       await map.getByRole("tab", { name: `切换到${variant}` }).click()
       await expect(floating).toBeHidden()
       await map.getByRole("button", { name: new RegExp(`^\\d\\d ${name}$`) }).click()
-      await expect.poll(async () => (await card(page, name).boundingBox())?.y).toBeCloseTo(TOP_BAR + 72, -0.5)
+      await expect
+        .poll(async () => (await card(page, name).boundingBox())?.y)
+        .toBeCloseTo(TOP_BAR + top, -0.5)
       await expect(floating).toContainText(`定位 · ${name}`)
       await expect(floating.getByLabel(zone)).toHaveAttribute("aria-pressed", "true")
     }

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { confirmByTap } from "../support/confirmByTap"
 import { followToast } from "../support/followToast"
 import { signInByPhone } from "../support/signInByPhone"
 
@@ -105,7 +106,7 @@ test("a block shows in the blocklist at once, and two taps lift it", async ({ op
   await expectAccessible(page, "blocklist")
   await page.reload()
   await button(page, "解除拉黑").dblclick()
-  await button(page, "再点一次确认解除").click()
+  await confirmByTap(button(page, "再点一次确认解除"))
   await expect(page.getByText("你还没有拉黑任何人")).toBeVisible()
 })
 

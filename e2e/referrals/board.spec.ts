@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test, XU } from "../support/app"
+import { confirmByTap } from "../support/confirmByTap"
 import { signInByPhone } from "../support/signInByPhone"
 
 const API = "/api/referrals"
@@ -91,7 +92,7 @@ test("the owner edits a post, takes it down and lists it again, and its link lea
   await expect.poll(copied).toContain("/api/s/referral/ref-robot-lab?invite=")
   const [link = ""] = /http\S+/.exec(await copied()) ?? []
   await button(lin, "已招满，下架这条内推").click()
-  await button(lin, "再点一次确认下架").click()
+  await confirmByTap(button(lin, "再点一次确认下架"))
   await expect(button(lin, "重新挂出这条内推")).toBeVisible()
   await lin.reload()
   await expect(lin.getByText("已招满 · 已下架 · 其他校友不可见")).toBeVisible()
@@ -103,7 +104,7 @@ test("the owner edits a post, takes it down and lists it again, and its link lea
   await expect(xu).toHaveURL(/referrals\/ref-robot-lab/)
 
   await button(lin, "重新挂出这条内推").click()
-  await button(lin, "再点一次确认重新挂出").click()
+  await confirmByTap(button(lin, "再点一次确认重新挂出"))
   await expect(lin.getByText("已发布 · 其他校友可见")).toBeVisible()
   await button(xu, "返回内推墙").click()
   await expect(xu.getByText("改招一位硬件助理")).toBeVisible()
@@ -123,7 +124,7 @@ test("whoever asks twice for a company is led to their request, and ends it ther
   await expect(button(page, "编辑求推")).toBeVisible()
   await expectAccessible(page, "own request", SPOKEN)
   await button(page, "不求了 · 结束这条求推").click()
-  await button(page, "再点一次确认结束").click()
+  await confirmByTap(button(page, "再点一次确认结束"))
   await expect(page.getByText("求推已结束 · 不再计入匿名人数", { exact: true })).toBeVisible()
 })
 

@@ -104,7 +104,7 @@ test("in Los Angeles, an invitation and one's actions say when the event begins 
 test("everybody can read and reach each step of the sheet", async ({ openApp }) => {
   const path = `activities?relaySource=tolva&relayItem=${FILM}&relayGoal=go_together`
   const page = await openApp({ as: LIN, path, language: "en", textSize: "xl" })
-  const spokenNames = /^(I confirm I am 18|Find someone to go with|Meet around this event|Close)/
+  const spokenNames = /^(Start a real activity|I confirm I am 18|Find someone to go with|Meet around this event|Close)/
   await page.getByRole("checkbox").waitFor()
   await expectAccessible(page, "a relay's preview", { spokenNames })
   await press(page, "Change the goal or context")

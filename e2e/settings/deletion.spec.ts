@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test } from "../support/app"
+import { confirmByTap } from "../support/confirmByTap"
 
 const stored = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => ({ ...localStorage, ...sessionStorage }))
@@ -8,7 +9,7 @@ const storedKeys = async (page: Page) => Object.keys(await stored(page))
 
 async function pressDelete(page: Page): Promise<void> {
   await page.getByRole("button", { name: /^删除账号/ }).click()
-  await page.getByRole("button", { name: /^再点一次确认/ }).click()
+  await confirmByTap(page.getByRole("button", { name: /^再点一次确认/ }))
 }
 
 /** The receipt as the device keeps it. */

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
+import { composerOf } from "../support/chat"
 import { signInByPhone } from "../support/signInByPhone"
 
 const FIRST_QUESTION = "帮我在圈子里找几个值得认识的人"
@@ -10,8 +11,6 @@ const COMMUNITY_RELAY = new URLSearchParams({
   relayGoal: "contact_community",
   relayLabel: "桥牌社",
 })
-
-const composer = (page: Page) => page.locator("input").first()
 
 /** The pages that the app shows from now on, below /web. */
 function followPages(page: Page): string[] {
@@ -39,13 +38,13 @@ test("a link opened before signing in is where a new member lands; the first que
   expect(pages.join()).not.toMatch(/profile|chat/)
 
   await page.goto(`${service.url}/web/`)
-  await expect(composer(page)).toHaveValue(FIRST_QUESTION)
+  await expect(composerOf(page)).toHaveValue(FIRST_QUESTION)
   await expect(page).toHaveURL(/\/web\/chat$/) // A reload would otherwise bring the question again.
-  await composer(page).fill("")
+  await composerOf(page).fill("")
   await page.reload()
-  await expect(composer(page)).toBeVisible()
+  await expect(composerOf(page)).toBeVisible()
   await settle(page)
-  await expect(composer(page)).toHaveValue("")
+  await expect(composerOf(page)).toHaveValue("")
 })
 
 test("a new member stays on the page that they have opened, and an address without a page leads to the chat", async ({
@@ -57,12 +56,12 @@ test("a new member stays on the page that they have opened, and an address witho
   await expect(page).toHaveURL(/\/web\/settings$/)
 
   const asking = await openApp({ as: LIN, path: "chat?seed=hi", isFirstRun: true })
-  await expect(composer(asking)).toHaveValue("hi")
+  await expect(composerOf(asking)).toHaveValue("hi")
   await settle(asking)
-  await expect(composer(asking)).toHaveValue("hi")
+  await expect(composerOf(asking)).toHaveValue("hi")
 
   const lost = await openApp({ as: LIN, path: "nowhere" })
-  await expect(composer(lost)).toBeVisible()
+  await expect(composerOf(lost)).toBeVisible()
 })
 
 for (const [shared, landing] of [
@@ -123,7 +122,7 @@ test("what waits is opened in turn, and the last page stays", async ({ openApp }
 
 test("a question that a link hands over waits in the composer", async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: `chat?${COMMUNITY_RELAY}&autoSend=1` })
-  await expect(composer(page)).toHaveValue(/桥牌社/)
+  await expect(composerOf(page)).toHaveValue(/桥牌社/)
   await settle(page)
   expect(await service.requests("/api/chat")).toHaveLength(0)
 })

@@ -1,12 +1,11 @@
 import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test, XU } from "../support/app"
-import { sendQuestion } from "../support/chat"
+import { composerOf, sendQuestion } from "../support/chat"
 import { followToast } from "../support/followToast"
 import { heardWords, listenIn } from "../support/heardWords"
 
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
-const question = (page: Page) => page.locator("input").first()
 
 test("the chat tab stays in the app where another tab was the first page", async ({ openApp, service }) => {
   await service.reset("two-friends")
@@ -16,7 +15,7 @@ test("the chat tab stays in the app where another tab was the first page", async
   await page.goBack()
   await tab(page, /聊$/).click()
   await expect(page).toHaveURL(/\/web\/chat$/)
-  await expect(question(page)).toBeVisible()
+  await expect(composerOf(page)).toBeVisible()
   await page.goBack()
   await expect(tab(page, /私信/)).toHaveAttribute("aria-selected", "true")
 })
@@ -108,7 +107,7 @@ test("after a crash at the start, the way out is not covered by the splash", asy
   await page.addInitScript(() => {
     const create = document.createElement.bind(document)
     document.createElement = (name: string) => {
-      if (name === "input" && !location.hash) throw new Error("The first screen is broken")
+      if (name === "textarea" && !location.hash) throw new Error("The first screen is broken")
       return create(name)
     }
   })
@@ -118,7 +117,7 @@ test("after a crash at the start, the way out is not covered by the splash", asy
 
   await page.evaluate(() => history.replaceState(history.state, "", "#mended"))
   await page.getByRole("button", { name: "重新打开" }).click()
-  await expect(question(page)).toBeVisible()
+  await expect(composerOf(page)).toBeVisible()
 })
 
 test("a toast's link leads back to the one set of tabs, also from a dialog on a page above them", async ({
@@ -130,8 +129,8 @@ test("a toast's link leads back to the one set of tabs, also from a dialog on a 
   await service.script({
     people: [{ id: "m3", name: "同路人", initials: "同", school: "zu", score: 91, reasons: [] }],
   })
-  await question(page).fill("想认识一个同路人")
-  await question(page).press("Enter")
+  await composerOf(page).fill("想认识一个同路人")
+  await composerOf(page).press("Enter")
   await service.fail({ path: "/api/meetup", method: "POST", drop: "before", times: 9 })
   await page.getByRole("button", { name: "☕ 约咖啡" }).click()
   await expect(page.getByRole("button", { name: "⏳ 已入队" })).toBeVisible()
@@ -160,7 +159,7 @@ test("a route's parameters are decoded once", async ({ openApp, service }) => {
   const thread = await openApp({ as: LIN, path: `dm/dm-lin-xu?draft=${encodeURIComponent(text)}` })
   await expect(thread.getByRole("textbox", { name: "写一条消息…" })).toHaveValue(text)
   const chat = await openApp({ as: LIN, path: `chat?seed=${encodeURIComponent(text)}` })
-  await expect(question(chat)).toHaveValue(text)
+  await expect(composerOf(chat)).toHaveValue(text)
 })
 
 test("the space bar presses a tab, and a small button is hit beyond its edge", async ({

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, LIN, test, XU } from "../support/app"
+import { composerOf } from "../support/chat"
 import { followToast } from "../support/followToast"
 
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
@@ -11,8 +12,8 @@ test("from a question to a meetup that both have agreed on", async ({ openApp, s
     { text: "许念安也在找同路人，先喝杯咖啡？" },
     { people: [{ id: XU, name: "许念安", initials: "许", school: "zu", score: 91, reasons: [] }] },
   )
-  await lin.locator("input").first().fill("想认识一个同路人")
-  await lin.locator("input").first().press("Enter")
+  await composerOf(lin).fill("想认识一个同路人")
+  await composerOf(lin).press("Enter")
   await lin.getByRole("button", { name: "☕ 约咖啡" }).click()
   await expect(lin.getByRole("button", { name: "✓ 已送达" })).toBeVisible()
 

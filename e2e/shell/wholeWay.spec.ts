@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test"
 import { waitUntilSettled } from "../everyScreen/goToScreen"
 import { expect, test, XU } from "../support/app"
+import { confirmByTap } from "../support/confirmByTap"
 import { followToast } from "../support/followToast"
 import { answerAll } from "../support/personaTest"
 import { signUp } from "../support/signUp"
@@ -134,7 +135,7 @@ test("a new member's whole way, from the landing page to an account that leaves 
     await openTab(newcomer, /^我$/)
     await newcomer.getByRole("link", { name: /设置/ }).click()
     await press(newcomer, /^删除账号/)
-    await press(newcomer, /^再点一次确认/)
+    await confirmByTap(button(newcomer, /^再点一次确认/))
     await expect(newcomer.getByText(/^删除请求已受理/)).toBeVisible()
   })
 

@@ -83,6 +83,9 @@ test("a member boosts and withdraws their shout, and takes a bounty with a first
   await service.reset("shouts", "pool")
   const page = await openApp({ as: LIN, path: "channel" })
   await expect(page.getByText("招募中 · 2/5 人")).toBeVisible()
+  const list = await page.getByTestId("channel-list").boundingBox()
+  const post = await button(page, "📣 去喊一声 →").boundingBox()
+  expect(post?.y, "below the list, not on its buttons").toBeGreaterThan((list?.y ?? 0) + (list?.height ?? 0))
   await expectAccessible(page, "channel", { spokenNames: /^(帮推|回到这条广播|举报并屏蔽)/ })
 
   await page.getByRole("tab", { name: "我喊的" }).click()

@@ -2,7 +2,6 @@ import { type BrowserContext, test as base, expect, type Page } from "@playwrigh
 import { SESSION_COOKIE } from "../../service/http/session"
 import { startService } from "../../service/startService"
 import { createControls, type ServiceControls } from "./controls"
-import { pressUnhurried } from "./pressUnhurried"
 import { watchForProblems } from "./problems"
 import { requestsUnderWay } from "./requestsUnderWay"
 
@@ -119,7 +118,6 @@ export const test = base.extend<Fixtures, { serviceUrl: string }>({
           window.name = "prepared"
         }, records)
         const page = await context.newPage()
-        pressUnhurried(page)
         requestsUnderWay(page)
         if (SLOWED > 1) await slowDown(page)
         await prepare?.(page)

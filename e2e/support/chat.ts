@@ -1,10 +1,13 @@
 import type { Page, Request } from "@playwright/test"
 import { expect } from "./app"
 
+/** Where members write to the assistant. */
+export const composerOf = (page: Page) =>
+  page.getByLabel(/^(想找懂跨境电商|Looking for someone in cross-border)/)
+
 /** Types a question into the chat's composer and sends it, once the reply before it is whole: none is taken earlier. */
 export async function sendQuestion(page: Page, question: string): Promise<void> {
-  // The cards above it have fields and buttons too.
-  const composer = page.locator("input").last()
+  const composer = composerOf(page)
   await composer.fill(question)
   await expect(page.getByRole("button", { name: /^(发送|Send)$/ }).last()).toBeEnabled()
   await composer.press("Enter")

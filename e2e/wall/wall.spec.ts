@@ -89,7 +89,7 @@ test("a post that can't be read offers a retry, and blocking its author clears t
   await expect(lin.getByText("潮下还很静")).toBeVisible()
 })
 
-test("a post that was reported on its own page stays off the wall, though the service still sends it", async ({
+test("a post that was reported on its own page stays off wall and home, though the service still sends it", async ({
   openApp,
   service,
 }) => {
@@ -103,8 +103,31 @@ test("a post that was reported on its own page stays off the wall, though the se
   await expect(other).toBeVisible()
   await expect(reported).toHaveCount(0)
 
-  await expect.poll(() => lin.evaluate(() => JSON.stringify(localStorage))).toContain("undertow_post:post-1")
   await lin.reload()
   await expect(other).toBeVisible()
   await expect(reported).toHaveCount(0)
+  await lin.goto(`${service.url}/web/chat`)
+  await expect(lin.getByTestId("undertow-peek")).toBeVisible()
+  await expect(button(lin, /：导师三周没回/)).toHaveCount(0)
+})
+
+test("whose author couldn't be blocked, that post comes back with its button at the next visit", async ({
+  openApp,
+  service,
+}) => {
+  await service.reset("wall")
+  const lin = await openApp({ as: LIN, path: "undertow" })
+  const post = lin.getByTestId("undertow-card-post-1")
+  const block = lin.getByTestId("undertow-wall-post-post-1-block")
+  await service.fail({ path: "/api/block", status: 500 })
+  await block.click()
+  await button(lin, "举报并屏蔽").click()
+  await expect(lin.getByText(/^举报已提交，但屏蔽失败/)).toBeVisible()
+  await expect(post).toHaveCount(0)
+
+  await lin.reload()
+  await block.click()
+  await button(lin, "举报并屏蔽").click()
+  await expect(lin.getByText(/^已举报并屏蔽作者/)).toBeVisible()
+  await expect(post).toHaveCount(0)
 })

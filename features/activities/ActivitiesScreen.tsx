@@ -4,6 +4,7 @@ import { useActivityCommitments } from "@/features/commitments/activityCommitmen
 import { ContextRelaySheet } from "@/features/relay/ContextRelaySheet"
 import { askCaptain } from "@/shell/askCaptain"
 import { activityStationPilotAction } from "@/shell/links/relayItems"
+import { ActionListScroll } from "@/ui/ActionListScroll"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { Notice } from "@/ui/Notice"
 import { Page } from "@/ui/Page"
@@ -74,6 +75,7 @@ export function ActivitiesScreen() {
     <Page header={<TopBar />}>
       <ReadList
         {...listProps}
+        renderScrollComponent={(scroll) => <ActionListScroll {...scroll} />}
         read={read}
         refreshes={[BOTH_CATALOGS]}
         items={shown}

@@ -18,6 +18,7 @@ import { activityDecisionInfo } from "./decision/decisionRecord"
 import { ActivityFacts } from "./detail/ActivityFacts"
 import { ActivityMemberActions } from "./detail/ActivityMemberActions"
 import { EventPeerRoster } from "./detail/EventPeerRoster"
+import { FindCompanyButton } from "./detail/FindCompanyButton"
 import { ShareButtons } from "./detail/ShareButtons"
 import { SourceButton } from "./detail/SourceButton"
 import { VisitorPanel } from "./detail/VisitorPanel"
@@ -53,6 +54,9 @@ function ActivityDetail({ activity }: { activity: RoutedActivity }) {
   const { id, title, school, when, companionEligible } = activity
   const isComing = activity.scope === "now"
   const decision = activityDecisionInfo(activity, language)
+  const findCompany = () => setRelayOption(detailRelayOption(activity))
+  const canFindCompany = isSignedIn && companionEligible
+  const source = <SourceButton decision={decision} />
   return (
     <Page title={t.caption} backTo="/(tabs)/activities">
       <ActionScroll>
@@ -64,15 +68,20 @@ function ActivityDetail({ activity }: { activity: RoutedActivity }) {
         )}
         <ActivityDecisionInfo decision={decision} />
         <ActivityFacts activity={activity} />
-        <ActionPlace>
-          <SourceButton decision={decision} />
-        </ActionPlace>
-        {isSignedIn && isComing && (
-          <ActivityMemberActions
-            activity={activity}
-            onFindCompany={() => setRelayOption(detailRelayOption(activity))}
-          />
+        {activity.isListed && (decision.sourceUrl || canFindCompany) ? (
+          <ActionPlace
+            beside={
+              canFindCompany && (
+                <FindCompanyButton tabIndex={-1} accent={schoolTone(school)} onPress={findCompany} />
+              )
+            }
+          >
+            {source}
+          </ActionPlace>
+        ) : (
+          source
         )}
+        {isSignedIn && isComing && <ActivityMemberActions activity={activity} onFindCompany={findCompany} />}
         {!isSignedIn && <VisitorPanel activity={activity} />}
         {isComing && !companionEligible && (
           <Notice testID="activity-companion-pending-verification" text={t.unverified} />

@@ -22,7 +22,7 @@ test("without the record there is no form to save; with it, what is saved fits t
   const { queryClient } = await open({ [READ]: status(500), [WRITE]: { headline: "已存的" } })
   expect(screen.getByRole("button", { name: "存为我的亮点" })).toBeDisabled()
   fakeService.answer({ [READ]: STORED })
-  await press("重试")
+  await press("重试 →")
 
   fireEvent.changeText(screen.getByLabelText(/^经历亮点（/), `${"长".repeat(30)}\n \n二\n三\n四\n五\n六\n七`)
   expect(screen.getByText("6/6")).toBeTruthy()

@@ -1,15 +1,16 @@
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query"
 import { render, screen } from "@testing-library/react-native"
 import { StyleSheet } from "react-native"
+import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMatches } from "@/core/chat/messages"
 import { type PortraitPct, portraitPctQuery } from "@/core/queries/portraitPct"
+import { isMeantFor } from "./cardKinds"
 import { IntentCard } from "./IntentCard"
 import type { TurnOfCard } from "./kit/turnOfCard"
-import { isMeantFor } from "./locks/locks"
 
 beforeEach(() => jest.useFakeTimers())
 
-function show(kind: string, portrait: PortraitPct, turn: TurnOfCard = {}): void {
+function show(kind: IntentKind, portrait: PortraitPct, turn: TurnOfCard = {}): void {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } })
   client.setQueryData(portraitPctQuery().queryKey, portrait)
   render(

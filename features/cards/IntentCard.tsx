@@ -12,102 +12,80 @@ import { ErrorCatcher } from "@/ui/ErrorCatcher"
 import { loadOnDemand, PartFailed } from "@/ui/LoadOnDemand"
 import { nextPortraitStep } from "@/ui/portraitCompletion"
 import { useOwnTexts } from "@/ui/texts/locale"
+import { CARD_KINDS, isMeantFor, lockOn } from "./cardKinds"
 import type { TurnOfCard } from "./kit/turnOfCard"
 import { useIsWrittenIn } from "./kit/writtenIn"
 import { LockedCardImpl } from "./locks/LockedCard"
-import { isMeantFor, type Lock, lockOn } from "./locks/locks"
+import type { Lock } from "./locks/locks"
 import { peopleFoundFor } from "./match/people"
 import { loadReadingCards, missingReader } from "./sentenceReader"
 
 type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
 
-/** An intent that isn't listed has no card. */
-const CARDS: ReadonlyMap<string, CardOnDemand> = new Map<IntentKind, CardOnDemand>([
-  ["briefing", loadOnDemand(async () => (await import("./briefing/BriefingCard")).BriefingCardImpl)],
-  [
-    "broker_online",
-    loadOnDemand(async () => (await import("./brokers/BrokerOnlineCard")).BrokerOnlineCardImpl),
-  ],
-  ["credit", loadOnDemand(async () => (await import("./credit/CreditCard")).CreditCardImpl)],
-  [
-    "events_related",
-    loadOnDemand(async () => (await import("./relatedEvents/EventsRelatedCard")).EventsRelatedCardImpl),
-  ],
-  ["fate", loadOnDemand(async () => (await import("./readingCards")).FateCardImpl)],
-  ["partner", loadOnDemand(async () => (await import("./partner/PartnerGuideCard")).PartnerGuideCardImpl)],
-  ["pop_quiz", loadOnDemand(async () => (await import("./popQuiz/PopQuizCard")).PopQuizCardImpl)],
-  ["proximity", loadOnDemand(async () => (await import("./proximity/ProximityCard")).ProximityCardImpl)],
-  ["shadow", loadOnDemand(async () => (await import("./shadow/ShadowCard")).ShadowCardImpl)],
-  ["trait", loadOnDemand(async () => (await import("./trait/TraitCard")).TraitCardImpl)],
-  [
-    "weekly_recap",
-    loadOnDemand(async () => (await import("./weeklyRecap/WeeklyRecapCard")).WeeklyRecapCardImpl),
-  ],
-  ["match", loadOnDemand(async () => (await import("./match/MatchCard")).MatchCardImpl)],
-  ["idea", loadOnDemand(async () => (await import("./readingCards")).IdeaCardImpl)],
-  ["idea_browse", loadOnDemand(async () => (await import("./pool/IdeaBrowseCard")).IdeaBrowseCardImpl)],
-  ["bounty", loadOnDemand(async () => (await import("./readingCards")).BountyCardImpl)],
-  ["secretary", loadOnDemand(async () => (await import("./readingCards")).SecretaryCardImpl)],
-  ["whisper", loadOnDemand(async () => (await import("./whisper/WhisperCard")).WhisperCardImpl)],
-  ["du", loadOnDemand(async () => (await import("./ferry/DuMentorCard")).DuMentorCardImpl)],
-  ["direct_meetup", loadOnDemand(async () => (await loadReadingCards()).DirectMeetupCardImpl)],
-  ["opener", loadOnDemand(async () => (await import("./readingCards")).OpenerCardImpl)],
-  ["intro", loadOnDemand(async () => (await import("./readingCards")).IntroCardImpl)],
-  ["meetup", loadOnDemand(async () => (await loadReadingCards()).GroupMeetupCardImpl)],
-  ["near_miss", loadOnDemand(async () => (await import("./nearMiss/NearMissCard")).NearMissCardImpl)],
-  ["memo", loadOnDemand(async () => (await import("./readingCards")).MemoCardImpl)],
-  ["event_recap", loadOnDemand(async () => (await import("./eventRecap/EventRecapCard")).EventRecapCardImpl)],
-  [
-    "annual_dinner",
-    loadOnDemand(async () => (await import("./dinner/AnnualDinnerCard")).AnnualDinnerCardImpl),
-  ],
-  ["disagree", loadOnDemand(async () => (await import("./stance/DisagreeCard")).DisagreeCardImpl)],
-  ["mind_change", loadOnDemand(async () => (await import("./stance/MindChangeCard")).MindChangeCardImpl)],
-  [
-    "silent_answer",
-    loadOnDemand(async () => (await import("./silence/SilentAnswerCard")).SilentAnswerCardImpl),
-  ],
-  ["fake_asleep", loadOnDemand(async () => (await import("./silence/FakeAsleepCard")).FakeAsleepCardImpl)],
-  ["time_capsule", loadOnDemand(async () => (await import("./capsule/TimeCapsuleCard")).TimeCapsuleCardImpl)],
-  [
-    "annual_snapshot",
-    loadOnDemand(async () => (await import("./snapshot/AnnualSnapshotCard")).AnnualSnapshotCardImpl),
-  ],
-  ["badges", loadOnDemand(async () => (await import("./badges/BadgesCard")).BadgesCardImpl)],
-  ["curator", loadOnDemand(async () => (await import("./curator/CuratorCard")).CuratorCardImpl)],
-  ["rehearsal", loadOnDemand(async () => (await import("./guidance/RehearsalCard")).RehearsalCardImpl)],
-  ["regret", loadOnDemand(async () => (await import("./guidance/RegretCard")).RegretCardImpl)],
-])
+const CARDS: Readonly<Record<IntentKind, CardOnDemand | undefined>> = {
+  // The chat itself asks on.
+  profile_build: undefined,
+  briefing: loadOnDemand(async () => (await import("./briefing/BriefingCard")).BriefingCardImpl),
+  broker_online: loadOnDemand(async () => (await import("./brokers/BrokerOnlineCard")).BrokerOnlineCardImpl),
+  credit: loadOnDemand(async () => (await import("./credit/CreditCard")).CreditCardImpl),
+  events_related: loadOnDemand(
+    async () => (await import("./relatedEvents/EventsRelatedCard")).EventsRelatedCardImpl,
+  ),
+  fate: loadOnDemand(async () => (await import("./readingCards")).FateCardImpl),
+  partner: loadOnDemand(async () => (await import("./partner/PartnerGuideCard")).PartnerGuideCardImpl),
+  pop_quiz: loadOnDemand(async () => (await import("./popQuiz/PopQuizCard")).PopQuizCardImpl),
+  proximity: loadOnDemand(async () => (await import("./proximity/ProximityCard")).ProximityCardImpl),
+  shadow: loadOnDemand(async () => (await import("./shadow/ShadowCard")).ShadowCardImpl),
+  trait: loadOnDemand(async () => (await import("./trait/TraitCard")).TraitCardImpl),
+  weekly_recap: loadOnDemand(async () => (await import("./weeklyRecap/WeeklyRecapCard")).WeeklyRecapCardImpl),
+  match: loadOnDemand(async () => (await import("./match/MatchCard")).MatchCardImpl),
+  idea: loadOnDemand(async () => (await import("./readingCards")).IdeaCardImpl),
+  idea_browse: loadOnDemand(async () => (await import("./pool/IdeaBrowseCard")).IdeaBrowseCardImpl),
+  bounty: loadOnDemand(async () => (await import("./readingCards")).BountyCardImpl),
+  secretary: loadOnDemand(async () => (await import("./readingCards")).SecretaryCardImpl),
+  whisper: loadOnDemand(async () => (await import("./whisper/WhisperCard")).WhisperCardImpl),
+  du: loadOnDemand(async () => (await import("./ferry/DuMentorCard")).DuMentorCardImpl),
+  direct_meetup: loadOnDemand(async () => (await loadReadingCards()).DirectMeetupCardImpl),
+  opener: loadOnDemand(async () => (await import("./readingCards")).OpenerCardImpl),
+  intro: loadOnDemand(async () => (await import("./readingCards")).IntroCardImpl),
+  meetup: loadOnDemand(async () => (await loadReadingCards()).GroupMeetupCardImpl),
+  near_miss: loadOnDemand(async () => (await import("./nearMiss/NearMissCard")).NearMissCardImpl),
+  memo: loadOnDemand(async () => (await import("./readingCards")).MemoCardImpl),
+  event_recap: loadOnDemand(async () => (await import("./eventRecap/EventRecapCard")).EventRecapCardImpl),
+  annual_dinner: loadOnDemand(async () => (await import("./dinner/AnnualDinnerCard")).AnnualDinnerCardImpl),
+  disagree: loadOnDemand(async () => (await import("./stance/DisagreeCard")).DisagreeCardImpl),
+  mind_change: loadOnDemand(async () => (await import("./stance/MindChangeCard")).MindChangeCardImpl),
+  silent_answer: loadOnDemand(async () => (await import("./silence/SilentAnswerCard")).SilentAnswerCardImpl),
+  fake_asleep: loadOnDemand(async () => (await import("./silence/FakeAsleepCard")).FakeAsleepCardImpl),
+  time_capsule: loadOnDemand(async () => (await import("./capsule/TimeCapsuleCard")).TimeCapsuleCardImpl),
+  annual_snapshot: loadOnDemand(
+    async () => (await import("./snapshot/AnnualSnapshotCard")).AnnualSnapshotCardImpl,
+  ),
+  badges: loadOnDemand(async () => (await import("./badges/BadgesCard")).BadgesCardImpl),
+  curator: loadOnDemand(async () => (await import("./curator/CuratorCard")).CuratorCardImpl),
+  rehearsal: loadOnDemand(async () => (await import("./guidance/RehearsalCard")).RehearsalCardImpl),
+  regret: loadOnDemand(async () => (await import("./guidance/RegretCard")).RegretCardImpl),
+}
 
 const ComingInvitation = loadOnDemand(async () => (await import("./readingCards")).ComingInvitation, {
   Failure: () => null,
 })
 
-/** Their rules also catch searches for people, such as "我想找做数据分析的同学". */
-const GIVE_WAY_TO_PEOPLE: readonly string[] = ["credit", "profile_build"] satisfies IntentKind[]
+const cardKindOf = (intent: IntentKind, matches: ChatMatches | undefined): IntentKind =>
+  CARD_KINDS[intent].givesWayToPeople && matches?.items?.length ? "match" : intent
 
-const cardKindOf = (intent: string, matches: ChatMatches | undefined) =>
-  GIVE_WAY_TO_PEOPLE.includes(intent) && matches?.items?.length ? "match" : intent
-
-/** Their cards look for a name in the directory as they appear. */
-const NEED_DIRECTORY: readonly string[] = [
-  "direct_meetup",
-  "opener",
-  "intro",
-  "meetup",
-  "memo",
-] satisfies IntentKind[]
+type IntentCardProps = TurnOfCard & { kind: IntentKind }
 
 /** Stands in the card's place while the reply streams, and fetches what it will need meanwhile. */
-export function ComingIntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
+export function ComingIntentCard({ kind, ...turn }: IntentCardProps) {
   const cardKind = cardKindOf(kind, turn.matches)
-  useEffect(() => void CARDS.get(cardKind)?.preload(), [cardKind])
-  useMembersWith(turn.personId, NEED_DIRECTORY.includes(cardKind))
+  useEffect(() => void CARDS[cardKind]?.preload(), [cardKind])
+  useMembersWith(turn.personId, !!CARD_KINDS[cardKind].needsDirectory)
   return cardKind === "direct_meetup" && <ComingInvitation {...turn} />
 }
 
 /** The card that turns a finished reply into something to do, if the member's intent calls for one. */
-export function IntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
+export function IntentCard({ kind, ...turn }: IntentCardProps) {
   const pct = usePortraitPct()
   const userKind = useUserKind()
   const [isWrittenIn] = useIsWrittenIn()
@@ -121,7 +99,7 @@ export function IntentCard({ kind, ...turn }: TurnOfCard & { kind: string }) {
   // Those who have been found can be invited without the card that is still locked.
   const showsPeople = lock && peopleFoundFor(turn).length > 0
   if (lock && !showsPeople) return <LockedBy lock={lock} pct={pct} />
-  const Card = CARDS.get(showsPeople ? "match" : cardKindOf(kind, turn.matches))
+  const Card = CARDS[showsPeople ? "match" : cardKindOf(kind, turn.matches)]
   if (!Card || (kind === "match" && !turn.matches)) return null
   return (
     <ErrorCatcher>

@@ -4,6 +4,7 @@ import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
 import { is, isDoing, isTime } from "@/core/sentences/wordKinds"
+import { CARD_KINDS } from "./cardKinds"
 import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
 
 const CALLED_OFF =
@@ -18,14 +19,8 @@ export function callsOff(text: string, invited: readonly string[] = []): boolean
 const ruleFor = (text: string) =>
   INTENT_RULES.find(({ says, unless }) => says.test(text) && !unless?.test(text))
 
-/** Whoever says their words wants such a card, also where somebody is to be met. */
-const KEEP_THEIR_WORDS: readonly IntentKind[] = [
-  ...(["profile_build", "regret", "rehearsal", "whisper", "intro", "memo", "opener"] as const),
-  ...(["meetup", "direct_meetup"] as const),
-]
-
 const keepsItsWords = (rule: ReturnType<typeof ruleFor>): boolean =>
-  !!rule && !rule.yieldsToNames && KEEP_THEIR_WORDS.includes(rule.kind)
+  !!rule && !rule.yieldsToNames && !!CARD_KINDS[rule.kind].keepsItsWords
 
 /** Whether a name may decide on the card: "帮我约周屿周五打球" invites, "帮我约个时间" is the secretary's. */
 export const turnsOnNames = (text: string): boolean => {

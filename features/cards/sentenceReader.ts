@@ -21,8 +21,8 @@ function setMissing(value: boolean): void {
 
 /** Its weights are a script of their own, since one would be too heavy. */
 export async function loadReadingCards(): Promise<SentenceReader> {
-  const [reader, weights] = await Promise.all([import("./readingCards"), import("@/core/plan/weights.json")])
-  reader.takeWeights(weights.default)
+  const [reader, weights] = await Promise.all([import("./readingCards"), import("@/core/plan/planWeights")])
+  reader.takeWeights(weights.PLAN_WEIGHTS)
   return reader
 }
 

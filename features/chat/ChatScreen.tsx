@@ -13,13 +13,13 @@ import { Page } from "@/ui/Page"
 import { useToast } from "@/ui/ToastProvider"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { useText } from "@/ui/texts/locale"
-import { anyWords, useUnsent } from "@/ui/useUnsent"
+import { useUnsent } from "@/ui/useUnsent"
 import { useArrivals } from "./arrival/useArrivals"
 import { Composer } from "./composer/Composer"
 import { RetryBar } from "./composer/RetryBar"
 import { memberConversation } from "./conversation/memberConversation"
 import { type ChatQuestion, sendQuestion } from "./conversation/sendQuestion"
-import { SEEDED_QUESTION, type SeededQuestion, UNSENT_QUESTION } from "./conversation/unsentQuestion"
+import { NOTHING_ASKED, UNSENT_QUESTION, type UnsentQuestion } from "./conversation/unsentQuestion"
 import { useReplacements } from "./conversation/useReplacements"
 import { type SeedParams, useSeed } from "./conversation/useSeed"
 import { BackToChatBar } from "./empty/BackToChatBar"
@@ -31,6 +31,8 @@ import { useSpokenReplies } from "./turns/useSpokenReplies"
 
 const ArrivalReceipts = loadOnDemand(async () => (await import("./arrival/ArrivalReceipts")).ArrivalReceipts)
 
+const unlessEmpty = (question: UnsentQuestion) => (question.text ? question : undefined)
+
 /** The chat with the assistant, the centre of the app. */
 export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }) {
   const t = useText()
@@ -39,8 +41,10 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
   const portrait = usePortrait()
   const { homeFocus, isHomeAsked, leaveHome } = useHomeFocus(focus)
   const [conversation] = useState(memberConversation) // First: it may return a question to the composer.
-  const [input, setInput] = useUnsent(UNSENT_QUESTION, "", anyWords)
-  const [seeded, setSeeded] = useUnsent<SeededQuestion>(SEEDED_QUESTION, { text: "", ownWords: "" })
+  const [{ text: input, seeded }, question] = useUnsent(UNSENT_QUESTION, NOTHING_ASKED, {
+    keeps: unlessEmpty,
+    leaves: unlessEmpty,
+  })
   const [isImporting, setIsImporting] = useState(false)
   const { isReady, isReplying, lastFailure } = useSyncExternalStore(
     conversation.subscribe,
@@ -66,10 +70,9 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
 
   /** Before what the member was writing; an earlier seed that they have left as it was gives way. */
   function writeSeed(seed: string): void {
-    const ownWords = input === seeded.text ? seeded.ownWords : input.trim()
+    const ownWords = input === seeded?.text ? seeded.ownWords : input.trim()
     const text = `${seed} ${ownWords}`.trim()
-    setInput(text)
-    setSeeded({ text, ownWords })
+    question.set({ text, seeded: { text, ownWords } })
   }
 
   useSeed(conversation, { ...params, relay: newRelay }, { ask, write: writeSeed })
@@ -84,7 +87,7 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
     haptics.lightTap()
     conversation.setTurns([])
     conversation.changeStatus({ lastFailure: null })
-    setInput("")
+    question.set(NOTHING_ASKED)
     forgetArrivals()
     show(t("tabs.chat.toast_new_chat"), { ms: 2_200 })
   }
@@ -107,12 +110,12 @@ export function ChatScreen({ focus, ...params }: SeedParams & { focus?: string }
         input={input}
         onChangeInput={(text) => {
           void fetchSentenceReader()
-          setInput(text)
+          question.change({ text })
         }}
         isReady={isReady}
         isReplying={isReplying}
         onSend={() => {
-          if (ask({ text: input, isTyped: input !== seeded.text })) setInput("")
+          if (ask({ text: input, isTyped: input !== seeded?.text })) question.set(NOTHING_ASKED)
         }}
         onAttach={() => setIsImporting(true)}
       />

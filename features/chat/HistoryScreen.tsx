@@ -33,7 +33,11 @@ export function HistoryScreen() {
           )}
         </HistorySection>
         {memberId && !earlier.data && (
-          <NotLoaded read={earlier} loading="加载中…" failed="更早的对话没读出来 · 记录都还在" />
+          <NotLoaded
+            read={earlier}
+            loading="加载中…"
+            failed={{ title: "更早的对话没读出来", note: "记录都还在" }}
+          />
         )}
         {earlier.data?.periods.map((period) => (
           <HistorySection key={period.label} {...period} />

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 import { useDeferredValue, useState } from "react"
+import { View } from "react-native"
 import { DEEDS_RELATIONSHIP_CHAINS_MARKER } from "@/core/deeds/chains"
 import type { Deed } from "@/core/deeds/deed"
 import { CATEGORY_ACCENT } from "@/core/deeds/vocabulary"
@@ -57,6 +58,12 @@ export function DeedsScreen(params: DeedsParams) {
   const jumpTo = (deedId: string) => scrollToSection(deedId, { above: -2, animated: false })
   const isDrawn = useStationsInSteps(chain, focusedDeedId, jumpTo)
 
+  /** What it opens lies below the cards. A narrow window has them in one strip, which stays in sight. */
+  function enterChain(chainId: string): void {
+    selectChain(chainId)
+    scrollToSection(wide ? "banner" : "picker")
+  }
+
   return (
     <Page
       width={COLUMN_WIDTH}
@@ -70,8 +77,10 @@ export function DeedsScreen(params: DeedsParams) {
       >
         <DeedsHero wide={wide} />
         <DeedFilterPanel filters={view.filters} onChange={filter} />
-        <ChainPicker offered={offered} shownId={chain?.id} wide={wide} onSelect={selectChain} />
-        {chain && <ChainBanner chain={chain} />}
+        <View ref={sectionRef("picker")}>
+          <ChainPicker offered={offered} shownId={chain?.id} wide={wide} onSelect={enterChain} />
+        </View>
+        <View ref={sectionRef("banner")}>{chain && <ChainBanner chain={chain} />}</View>
         {chain &&
           stationsOf(chain).map(
             (deed, index, { length }) =>

@@ -18,13 +18,13 @@ import type { ExpeditionCampus } from "./rules/vocabulary"
 export function ExpeditionHostScreen({ campus }: { campus: ExpeditionCampus }) {
   const { contentPadding, gap, wide } = useExpeditionLayout()
   const [blank] = useState(() => emptyHostForm(campus))
-  const [form, setForm] = useUnsent("expedition", blank, (now) =>
-    now === blank ? undefined : withoutConfirmations(now),
-  )
-  const create = useCreateGame()
+  const [form, unsent] = useUnsent("expedition", blank, {
+    keeps: (now) => (now === blank ? undefined : withoutConfirmations(now)),
+  })
+  const create = useCreateGame(unsent)
 
   function change(changes: Partial<HostForm>) {
-    setForm((before) => ({ ...before, ...changes }))
+    unsent.change(changes)
     if (answersFailure(changes)) create.clearFailure()
   }
 

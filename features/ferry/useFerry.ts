@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
-import type { Dispatch, SetStateAction } from "react"
+import type { Dispatch } from "react"
 import { deleteAction, postAction } from "@/core/api/actions"
 import { presentableServerText, refusalOf } from "@/core/api/errors"
 import { failureText } from "@/core/failureText"
@@ -9,7 +9,7 @@ import { armWebPushNudge } from "@/core/push/webPushNudge"
 import { BOTH_SHORES, type DuOpening, DuOpeningSchema, shoreQuery } from "@/core/queries/ferry"
 import { type UserKind, useUserKind } from "@/core/queries/portraitPct"
 import { sendOrFind } from "@/core/writes/sendOrFind"
-import type { WriteState } from "@/core/writes/writeState"
+import type { UnsentForm } from "@/core/writes/unsentForms"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { FERRY_TEXTS } from "./ferryTexts"
@@ -25,16 +25,15 @@ const DIRECTION_BY_KIND: Partial<Record<UserKind, DuDirection>> = {
 /** The side that the member has tapped, and their kind then. */
 export type SideTap = { direction: DuDirection; kind: UserKind | null } | null
 
-type State<Value> = [Value, Dispatch<SetStateAction<Value>>]
+export type FerryDraft = { text: string; tap: SideTap }
+
+export const NOTHING_SAID: FerryDraft = { text: "", tap: null }
 
 /** What the member fills in and sends, kept by whatever the ferry stands on. */
 type FerryMemory = {
-  text: State<string>
-  tap: State<SideTap>
+  draft: [FerryDraft, UnsentForm<FerryDraft>]
   /** What was opened here. It holds over the lists, which may be outdated or unreadable; null after a pause. */
-  written: State<DuOpening | null | undefined>
-  /** For a place that may be gone before the service has answered. */
-  submission?: WriteState<DuOpening>
+  written: [DuOpening | null | undefined, Dispatch<DuOpening | null>]
 }
 
 /**
@@ -43,7 +42,8 @@ type FerryMemory = {
  */
 function useDirection(
   spokenOf: DuDirection | undefined,
-  [tap, setTap]: State<SideTap>,
+  tap: SideTap,
+  onTap: (tap: SideTap) => void,
 ): [DuDirection, (direction: DuDirection) => void] {
   const kind = useUserKind()
   const fallback = spokenOf ?? (kind && DIRECTION_BY_KIND[kind])
@@ -51,7 +51,7 @@ function useDirection(
   const { data } = useQuery(shoreQuery(otherSideOf(fallback ?? "mentor")))
   const isFollowed = !tap || (tap.kind !== null && tap.kind !== kind)
   const suited = isFollowed ? (spokenOf ?? data?.mine?.direction ?? fallback) : undefined
-  return [suited ?? tap?.direction ?? "mentor", (direction) => setTap({ direction, kind })]
+  return [suited ?? tap?.direction ?? "mentor", (direction) => onTap({ direction, kind })]
 }
 
 /** The ferry's `error` may be a code, so its `msg` comes first. */
@@ -61,8 +61,8 @@ const errorMessage = (otherwise: string) => (error: unknown) =>
 /** The member's side, their draft and their opening, with the list of the other side. */
 export function useFerry(memory: FerryMemory, spokenOf?: DuDirection) {
   const t = useOwnTexts(FERRY_TEXTS)
-  const [direction, setDirection] = useDirection(spokenOf, memory.tap)
-  const [text, setText] = memory.text
+  const [{ text, tap }, form] = memory.draft
+  const [direction, setDirection] = useDirection(spokenOf, tap, (tapped) => form.change({ tap: tapped }))
   const [written, setWritten] = memory.written
   const otherShore = useQuery(shoreQuery(otherSideOf(direction)))
   const cache = useQueryClient()
@@ -75,13 +75,12 @@ export function useFerry(memory: FerryMemory, spokenOf?: DuDirection) {
   }
 
   const open = useWrite({
-    state: memory.submission,
+    form,
     send: (opening: DuOpening) =>
       sendOrFind<unknown>(
         () => postAction("/api/du/apply", opening),
         () => findOpening(opening),
       ),
-    unsentAs: ["ferry", "ferry side"],
     refreshes: [BOTH_SHORES],
     done: t.opened,
     failed: errorMessage(t.openFailed),
@@ -89,7 +88,7 @@ export function useFerry(memory: FerryMemory, spokenOf?: DuDirection) {
       const taken = readRecord(DuOpeningSchema, answer)
       setWritten(taken?.topic ? taken : sent)
       setDirection(sent.direction)
-      setText((now) => (now.trim() === sent.topic ? "" : now))
+      form.set((now) => (now.text.trim() === sent.topic ? { ...now, text: "" } : now))
       armWebPushNudge("du")
     },
   })
@@ -109,7 +108,7 @@ export function useFerry(memory: FerryMemory, spokenOf?: DuDirection) {
     direction,
     setDirection,
     text,
-    setText,
+    setText: (typed: string) => form.change({ text: typed }),
     otherShore,
     opening: written === undefined ? otherShore.data?.mine : written,
     canSubmit: topic.length >= DU_TOPIC_LENGTH.least && !open.isRunning,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { postAction } from "@/core/api/actions"
 import { failureText } from "@/core/failureText"
 import type { MemberCard } from "@/core/queries/members"
 import { whispersQuery } from "@/core/queries/whispers"
@@ -13,7 +14,6 @@ import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
-import { postLetter } from "./bottleLetters"
 import { LETTER_LIMITS } from "./letterLimits"
 import { Openers } from "./parts/Openers"
 import { RecipientLine } from "./whisper/RecipientLine"
@@ -21,23 +21,27 @@ import { RecipientSearch } from "./whisper/RecipientSearch"
 
 const FAILURE_SHOWN_MS = 3_000
 
+type Whisper = { message: string; recipient?: MemberCard }
+
+const BLANK: Whisper = { message: "" }
+
 export function WhisperComposeScreen() {
   const { show } = useToast()
-  const [message, setMessage] = useUnsent("whisper", "")
-  // Without words left for them, the next whisper is for whoever is chosen then.
-  const [recipient, setRecipient] = useUnsent<MemberCard | undefined>("whisper to", undefined, (chosen) =>
-    message ? chosen : undefined,
-  )
+  const [{ message, recipient }, form] = useUnsent<Whisper>("whisper", BLANK, {
+    // Without words left for them, the next whisper is for whoever is chosen then.
+    keeps: (whisper) => (whisper.message ? whisper : undefined),
+  })
+  const write = (words: string) => form.change({ message: words })
   const body = message.trim()
   const whisper = useWrite({
+    form,
     check: (to: MemberCard | undefined) => (!to ? "先选一个收件人" : !body ? "写点什么再发" : undefined),
     send: (to, { requestId }) =>
-      postLetter("/api/whisper", {
+      postAction("/api/whisper", {
         toUserId: to?.id,
         body,
         clientRequestId: requestId(["whisper", to?.id ?? "", body]),
       }),
-    unsentAs: ["whisper", "whisper to"],
     refreshes: [whispersQuery()],
     done: "已匿名发出 · 对方看到的是「匿名」",
     failed: (error) => void show(failureText(error, "发送失败"), { ms: FAILURE_SHOWN_MS }),
@@ -58,11 +62,16 @@ export function WhisperComposeScreen() {
           {recipient ? (
             <View style={styles.chosen}>
               <RecipientLine member={recipient}>
-                <Button look="link" size="small" label="换一个 ✕" onPress={() => setRecipient(undefined)} />
+                <Button
+                  look="link"
+                  size="small"
+                  label="换一个 ✕"
+                  onPress={() => form.change({ recipient: undefined })}
+                />
               </RecipientLine>
             </View>
           ) : (
-            <RecipientSearch onChoose={setRecipient} />
+            <RecipientSearch onChoose={(chosen) => form.change({ recipient: chosen })} />
           )}
         </View>
         <View style={styles.step}>
@@ -72,7 +81,7 @@ export function WhisperComposeScreen() {
             hint="不知道怎么开口？点一句填进去 ↓"
             text={message}
             limit={LETTER_LIMITS.whisper}
-            onChange={setMessage}
+            onChange={write}
           />
           <Field
             placeholder="想匿名说的话 —— 一句真心、一个邀约、一份谢意都行"
@@ -80,7 +89,7 @@ export function WhisperComposeScreen() {
             limit={LETTER_LIMITS.whisper}
             counts
             value={message}
-            onChangeText={setMessage}
+            onChangeText={write}
           />
         </View>
         <View style={styles.step}>

@@ -1,4 +1,5 @@
 import { useState } from "react"
+import { StyleSheet, View } from "react-native"
 import { PORTRAIT_ASSESSMENT_TOTAL } from "@/core/progression/merit"
 import { badgesQuery } from "@/core/queries/badges"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
@@ -25,6 +26,7 @@ import { Dossier } from "./dossier/Dossier"
 import { Banners } from "./home/Banners"
 import { Closing } from "./home/Closing"
 import { FallbackNotice } from "./home/FallbackNotice"
+import { hasAnswered, LastRoom } from "./home/LastRoom"
 import { OneByOne } from "./home/OneByOne"
 import { useLeave } from "./home/useLeave"
 import { useLitDims } from "./home/useLitDims"
@@ -38,8 +40,7 @@ import { DinnerSection } from "./memories/DinnerSection"
 import { VoyageProgress } from "./voyage/VoyageProgress"
 
 const CONTENT_WIDTH = 760
-
-const hasAnswered = ({ data, isError }: { data: unknown; isError: boolean }) => data !== undefined || isError
+const GAP = 16
 
 export function MeScreen() {
   const { user } = useUser()
@@ -65,7 +66,8 @@ function Home({ user }: { user: AuthUser }) {
     ALL_DINNERS,
   ])
   // Each of them adds a line or a panel near the top, and would push down all that follows.
-  const first = [profileRead, useTabQuery(visitorsPeekQuery()), useTabQuery(inboxQuery())]
+  const banners = [useTabQuery(visitorsPeekQuery()), useTabQuery(inboxQuery())]
+  const first = [profileRead, ...banners]
   const others = [inviteRead, useTabQuery(ownTitleQuery()), useTabQuery(deedCheckinsQuery(user.id))]
   const [isKnown] = useState(first.every(hasAnswered))
   const isDrawn = useTogether({ areRead: isKnown || [...first, ...others].every(hasAnswered) })
@@ -73,26 +75,36 @@ function Home({ user }: { user: AuthUser }) {
   const inviteCount = inviteRead.data?.usedCount
 
   return (
-    <PageScroll testID="me-scroll" gap={16} refresh={refresh} contentContainerStyle={!isDrawn && UNSEEN}>
-      <Banners />
+    <PageScroll testID="me-scroll" gap={GAP} refresh={refresh} contentContainerStyle={!isDrawn && UNSEEN}>
+      <LastRoom of="banners" userId={user.id} reads={banners} style={styles.room}>
+        <Banners />
+      </LastRoom>
       <ErrorCatcher resetKey={profile}>
-        <Dossier
-          user={user}
-          profile={profile}
-          inviteCount={inviteCount}
-          completedAssessments={lit.dimsDone ?? 0}
-          refreshButton={<RefreshButton {...refresh} />}
-        />
+        <LastRoom of="dossier" userId={user.id} reads={[profileRead, ...others]}>
+          <Dossier
+            user={user}
+            profile={profile}
+            inviteCount={inviteCount}
+            completedAssessments={lit.dimsDone ?? 0}
+            refreshButton={<RefreshButton {...refresh} />}
+          />
+        </LastRoom>
       </ErrorCatcher>
       {/* What they read would take its turn before the reads above. */}
       {isDrawn && (
         <OneByOne>
-          {profile && !profile.isFallback && (
-            <VoyageProgress
-              portraitPct={profile.portraitPct ?? 0}
-              discoverable={isSelfDiscoverable(profile)}
-              inviteCount={inviteCount}
-            />
+          {!profile?.isFallback && (
+            <LastRoom of="voyage" userId={user.id} reads={[profileRead]} style={styles.room}>
+              {profile && (
+                <View style={styles.voyage}>
+                  <VoyageProgress
+                    portraitPct={profile.portraitPct ?? 0}
+                    discoverable={isSelfDiscoverable(profile)}
+                    inviteCount={inviteCount}
+                  />
+                </View>
+              )}
+            </LastRoom>
           )}
           <CardAlbumStrip
             {...lit}
@@ -115,3 +127,9 @@ function Home({ user }: { user: AuthUser }) {
     </PageScroll>
   )
 }
+
+const styles = StyleSheet.create({
+  // Brings its own distance to what follows, since it may be empty.
+  room: { marginBottom: -GAP },
+  voyage: { paddingBottom: GAP },
+})

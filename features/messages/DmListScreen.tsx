@@ -20,7 +20,7 @@ export function DmListScreen() {
   const t = useOwnTexts(TEXTS)
   const isWide = useIsWide()
   return (
-    <Page header={<TopBar />} width="full" textureOpacity={isWide ? 0.18 : 0.12}>
+    <Page header={<TopBar />} textureOpacity={isWide ? 0.18 : 0.12}>
       <QueryList
         testID="dm-list"
         query={dmListQuery()}

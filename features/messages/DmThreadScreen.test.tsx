@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
+import { useState } from "react"
+import { dmListQuery } from "@/core/queries/dmList"
 import { queryClient } from "@/shell/queryClient"
 import { fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -15,11 +17,41 @@ const openThread = () =>
     },
   })
 
+/** Signing in empties the cache, so the list is put there afterwards. */
+function PressedInList() {
+  useState(() => {
+    const peer = { id: "xu", name: "许念安", school: "", grade: "", company: "", avatarUrl: "" }
+    const talk = { id: "lin-xu", peer, lastMsgPreview: "", lastMsgFromMe: false, lastMsgAt: "", unread: 0 }
+    queryClient.setQueryData(dmListQuery().queryKey, { conversations: [talk] })
+  })
+  return <DmThreadScreen id="lin-xu" />
+}
+
 test("an id that no request can name is a failed read, not a crash", async () => {
   await renderScreen(<DmThreadScreen id=".." />)
   await pass(30_000)
   expect(screen.getByTestId("dm-msgs-load-failed")).toBeOnTheScreen()
   expect(fakeService.requests("GET /api/*")).toEqual([])
+})
+
+test("a thread begins with whom the list has named, whose profile waits for the thread's own record", async () => {
+  const record = heldAnswer()
+  const app = await renderScreen(<PressedInList />, {
+    answers: {
+      [`GET ${THREAD}`]: record,
+      [`GET ${THREAD}/messages*`]: { messages: [] },
+      [`POST ${THREAD}/read`]: { ok: true },
+    },
+  })
+  fireEvent.press(screen.getByText("许念安"))
+  await pass(1_000)
+  expect(app.address()).toBe("/")
+
+  record.release({ peer: { id: "xu", name: "许念安" } })
+  await pass(100)
+  fireEvent.press(screen.getByText("许念安"))
+  await pass(100)
+  expect(app.address()).toBe("/profile/xu")
 })
 
 test("a thread whose record couldn't be read offers it again, and takes a message meanwhile", async () => {

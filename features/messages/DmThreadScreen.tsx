@@ -1,9 +1,10 @@
-import { useQuery } from "@tanstack/react-query"
+import { type QueryClient, useQuery, useQueryClient } from "@tanstack/react-query"
 import { useEffect, useRef, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { isRefusal } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
+import { dmListQuery, type PeerSummary } from "@/core/queries/dmList"
 import { Column } from "@/ui/Column"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { MembersOnly } from "@/ui/MembersOnly"
@@ -36,6 +37,12 @@ const TEXTS = {
 
 const NOBODY = { id: "", name: "", school: "", grade: "", company: "", avatarUrl: "" }
 
+/** Whom the member has pressed, until the conversation's own record tells more. What needs their id waits for that. */
+function peerInList(cache: QueryClient, id: string): PeerSummary {
+  const conversations = cache.getQueryData(dmListQuery().queryKey)?.conversations
+  return { ...NOBODY, ...conversations?.find((conversation) => conversation.id === id)?.peer, id: "" }
+}
+
 const leave = () => goBack("/(tabs)/dm")
 
 type DmThreadScreenProps = {
@@ -62,6 +69,8 @@ export function DmThreadScreen({ id, draft = "", relayCaseId = "" }: DmThreadScr
 
 function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
   const t = useOwnTexts(TEXTS)
+  const cache = useQueryClient()
+  const [listedPeer] = useState(() => peerInList(cache, id))
   const list = useRef<TalkListHandle>(null)
   const [isTyping, setIsTyping] = useState(false)
   const record = useQuery(dmMetaQuery(id, relayCaseId))
@@ -83,7 +92,7 @@ function Thread({ id, draft, relayCaseId }: Required<DmThreadScreenProps>) {
     if (draft) setParams({ draft: undefined })
   }, [draft, setParams])
 
-  const peer = thread?.peer ?? NOBODY
+  const peer = thread?.peer ?? (isRefused ? NOBODY : listedPeer)
   const peerName = maskPeerName(peer.name)
   useSpokenArrivals(messages.status === "success" ? messages.messages : undefined, () => peerName)
   const page = useOwnPage()

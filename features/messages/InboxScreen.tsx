@@ -111,7 +111,7 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
   }
 
   return (
-    <Page header={<TopBar />} width="full" textureOpacity={isWide ? 0.18 : 0.12}>
+    <Page header={<TopBar />} textureOpacity={isWide ? 0.18 : 0.12}>
       <ReadList
         ref={listRef}
         testID="inbox-list"
@@ -145,13 +145,13 @@ export function InboxScreen({ tab, matchId }: InboxScreenProps) {
           <ListHeader
             reflections={reflections}
             hasReflections={reflectionsHeight > 0}
-            // Where the entries didn't wait for them any longer, they come in one piece.
-            reflectionsRoom={isDrawn && !isKnown ? reflectionsHeight : room}
+            reflectionsRoom={room}
             place={place}
             goTo={goTo}
             ownerUserId={ownerUserId}
             unreadInvites={unread.meet}
-            isLoading={inbox.isLoading}
+            // While the list waits for entries of its own, it says so itself.
+            isLoading={inbox.isLoading && !listQuery.isLoading}
           />
         )}
         ListHeaderComponentStyle={!isDrawn && !isListLate && UNSEEN}

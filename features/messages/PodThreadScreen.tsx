@@ -1,8 +1,11 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { useRef, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
+import { podListQuery } from "@/core/queries/pods"
 import { Column } from "@/ui/Column"
 import { CompactPageHeader } from "@/ui/CompactPageHeader"
+import { NotLoaded } from "@/ui/Loaded"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { MembersOnly } from "@/ui/MembersOnly"
 import { goBack } from "@/ui/navigation"
@@ -39,11 +42,11 @@ function PodThread({ id }: { id: string }) {
   useSpokenArrivals(messages, speakerOf)
 
   return (
-    <Page header={<PodHeader pod={pod} />} textureOpacity={0.12}>
+    <Page header={<PodHeader id={id} pod={pod} />} textureOpacity={0.12}>
       <View style={[styles.fill, isWide && styles.sideBySide]}>
         {pod && <PodPanels pod={pod} isSubmerged={isSubmerged} isTyping={isTyping} />}
         <View style={styles.fill}>
-          {hasFailed && (
+          {hasFailed && !!messages?.length && (
             <Column>
               <LoadFailedNotice
                 compact
@@ -62,11 +65,18 @@ function PodThread({ id }: { id: string }) {
                 renderMessage={(message) => <PodBubble podId={id} msg={message} />}
               />
             ) : (
-              !hasFailed && (
-                <View style={styles.nothing}>
-                  {pod && messages ? <NoPodMessages pod={pod} /> : <Spinner />}
-                </View>
-              )
+              <View style={styles.nothing}>
+                {pod && messages && !hasFailed ? (
+                  <NoPodMessages pod={pod} />
+                ) : (
+                  <NotLoaded
+                    read={{ data: undefined, isError: hasFailed, isFetching: false, refetch: reload }}
+                    loading={<Spinner />}
+                    failed={{ title: "这个舱没读到", note: "已发出的消息都还在" }}
+                    failedTestID="pod-load-failed"
+                  />
+                )}
+              </View>
             )}
           </View>
           <SafeAreaView edges={isTyping ? [] : ["bottom"]}>
@@ -85,14 +95,19 @@ function PodThread({ id }: { id: string }) {
 }
 
 /** Lines up with the messages, also where the panels stand beside them. */
-function PodHeader({ pod }: { pod: PodDetail | undefined }) {
+function PodHeader({ id, pod }: { id: string; pod: PodDetail | undefined }) {
+  const cache = useQueryClient()
+  const [listed] = useState(() =>
+    cache.getQueryData(podListQuery().queryKey)?.items.find(({ podId }) => podId === id),
+  )
+  const { title, anchor } = pod ?? listed ?? {}
   const now = useNow()
   const isWide = useIsWide()
   return (
     <View style={[styles.header, isWide && !!pod && styles.besidePanels]}>
       <CompactPageHeader
         border={false}
-        title={pod?.title || codeRoomTitle(pod?.anchor)}
+        title={title || codeRoomTitle(anchor)}
         subtitle={pod && podSubtitle(pod, now)}
         onBack={() => goBack("/(tabs)/inbox?tab=pod")}
       />

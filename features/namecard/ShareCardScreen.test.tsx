@@ -86,6 +86,6 @@ test("an invite code that is none fails visibly, and the retry brings the card",
     "GET /api/me/invite-code": inTurn({ code: "", ownerId: "lin" }, { code: "LIN123", ownerId: "lin" }),
   })
   expect(screen.getByText("名片没有加载出来")).toBeOnTheScreen()
-  await tap("重试")
+  await tap("重试 →")
   expect(await screen.findByText("长按名片保存到相册")).toBeOnTheScreen()
 })

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native"
 import { PosterPage } from "@/features/posters/PosterPage"
-import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
+import { NotLoaded } from "@/ui/Loaded"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { MembersOnly } from "@/ui/MembersOnly"
 import { useOwnTexts } from "@/ui/texts/locale"
@@ -16,7 +16,12 @@ export function ShareCardScreen() {
     <MembersOnly>
       <PosterPage mark={t.title} closeLabel={t.close}>
         {read.status === "loading" && <LoadingLine text={t.generating} style={styles.loading} />}
-        {read.status === "failed" && <LoadFailedNotice label={t.loadFailed} onRetry={read.retry} />}
+        {read.status === "failed" && (
+          <NotLoaded
+            read={{ data: undefined, isError: true, isFetching: false, refetch: read.retry }}
+            failed={{ title: t.loadFailed }}
+          />
+        )}
         {read.status === "loaded" && <OwnCard records={read.records} />}
       </PosterPage>
     </MembersOnly>

@@ -8,6 +8,7 @@ import {
 import { kv } from "@/core/stores/kv"
 import { type Answer, fakeService, heldAnswer, signInAs } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { canGoBack } from "@/ui/navigation"
 import { type ProfileBurstParams, ProfileBurstScreen } from "./ProfileBurstScreen"
 import { TESTS } from "./personaTests"
 import { readStoredResult } from "./result/storedResults"
@@ -61,6 +62,8 @@ test("an invited member's result shows the match, counts the service's tests too
   ])
   fireEvent.press(screen.getByText("下一测 · 决策风格 →"))
   expect(app.address()).toBe("/profile-burst?test=2")
+  // The way out of the next test must not end at this result.
+  expect(canGoBack()).toBe(false)
 })
 
 test("leaving in the pause after the last answer still stores and posts the result", async () => {

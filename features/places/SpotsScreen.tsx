@@ -34,6 +34,7 @@ export function SpotsScreen() {
   const drawnCards = jump ? listState.count : (steps - 1) * CARDS_A_STEP
   const { page, sectionRef, isAtList, flashedSpot } = useListScroll({
     zones: FOOD_ZONES[campus],
+    wide: guide.wide,
     jump,
     onReachZone: setActiveZoneId,
   })

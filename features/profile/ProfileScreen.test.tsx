@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, within } from "@testing-library/react-native"
+import { ScrollView, View } from "react-native"
 import { DIM_CARD_ART } from "@/features/persona/personaCardArt"
 import { type Answers, fakeService, heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -114,9 +115,12 @@ test("an invitation keeps its id after a failure, also with a new opener, and go
 test("the invitation waits at the lower edge until one comes to its place, and goes out once", async () => {
   await open({ "POST /api/meetup": { id: "m1" } })
   const invite = () => screen.getByRole("button", { name: "☕ 直接约咖啡" })
-  const layout = (y: number, height: number) => ({ nativeEvent: { layout: { x: 0, y, width: 390, height } } })
-  fireEvent(screen.getByTestId("profile"), "layout", layout(0, 700))
-  fireEvent(invite(), "layout", layout(1_300, 50))
+  const layout = (height: number) => ({ nativeEvent: { layout: { x: 0, y: 0, width: 390, height } } })
+  const scroller = ScrollView.prototype as unknown as { getInnerViewRef: () => unknown }
+  jest.spyOn(scroller, "getInnerViewRef").mockReturnValue({})
+  jest.spyOn(View.prototype, "measureLayout").mockImplementation((_content, tell) => tell(0, 1_300, 390, 50))
+  fireEvent(screen.getByTestId("profile"), "layout", layout(700))
+  fireEvent(invite(), "layout", layout(50))
   expect(within(screen.getByTestId("profile")).queryByText("☕ 直接约咖啡")).toBeNull()
 
   await press("☕ 直接约咖啡")
@@ -125,6 +129,15 @@ test("the invitation waits at the lower edge until one comes to its place, and g
   fireEvent.scroll(screen.getByTestId("profile"), { nativeEvent: { contentOffset: { x: 0, y: 900 } } })
   expect(within(screen.getByTestId("profile")).getByText("✓ 已送达")).toBeTruthy()
   expect(screen.getByRole("button", { name: "✓ 已送达" })).toBeDisabled()
+})
+
+test("the button whose words hang on the viewer's kind waits for it, and holds up nothing", async () => {
+  const kind = heldAnswer()
+  await open({ "GET /api/portrait-pct": kind })
+  expect(screen.getByText("☕ 直接约咖啡")).toBeOnTheScreen()
+  expect(screen.queryByText(/起草$|^找摩擦点$/)).toBeNull()
+  kind.release({ pct: 50, kind: "thinker" })
+  expect(await screen.findByText("找摩擦点")).toBeOnTheScreen()
 })
 
 test.each([

@@ -54,10 +54,10 @@ test("lifting a block takes a second tap within four seconds; after a failure, o
   })
   await pass(100)
   await press(/^解除拉黑/, { waitMs: 4_100 })
-  await press(/^解除拉黑/)
+  await press(/^解除拉黑/, { waitMs: 1_000 })
   expect(fakeService.bodies("POST /api/block")).toEqual([])
 
-  await press(/^解除拉黑/)
+  await press(/^解除拉黑/, { waitMs: 1_000 })
   expect(screen.getByText("没成功 · 稍后再试")).toBeTruthy()
   await press(/^解除拉黑/)
   expect(screen.getByText("你还没有拉黑任何人")).toBeTruthy()
@@ -72,7 +72,7 @@ test("a block that was lifted while the connection broke is told as lifted", asy
     },
   })
   await pass(100)
-  await press(/^解除拉黑/)
+  await press(/^解除拉黑/, { waitMs: 1_000 })
   await press(/^解除拉黑/)
   expect(screen.getByText("已解除拉黑 · 你们重新可见")).toBeTruthy()
 })

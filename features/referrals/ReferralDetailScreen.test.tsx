@@ -28,6 +28,9 @@ async function openPost(item: Answer, answers: Answers = {}) {
   return app
 }
 
+/** Sooner, no second tap is taken for a meant one. */
+const READ_MS = 1_000
+
 async function press(name: string, waitMs = 50) {
   fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name))
   await pass(waitMs)
@@ -90,11 +93,11 @@ test("a closed post opens as closed, and changes only once the service has agree
     { referral: { ...referral, status: "closed" } },
     { "POST /api/referrals/status": inTurn({ ok: false }, { ok: true }) },
   )
-  await press("重新挂出")
+  await press("重新挂出", READ_MS)
   await press("再点一次确认重新挂出")
   expect(screen.getByText("重新挂出没成功 · 请稍后再试")).toBeOnTheScreen()
   expect(screen.queryByText(/复制链接|编辑发布/)).toBeNull()
-  await press("重新挂出")
+  await press("重新挂出", READ_MS)
   await press("再点一次确认重新挂出")
   expect(screen.getByText("已发布 · 其他校友可见")).toBeOnTheScreen()
 })
@@ -118,7 +121,7 @@ test("an own request neither claims to be seen by others nor offers a link for t
   )
   expect(screen.getByText(/^仅你能看到这条记录/)).toBeOnTheScreen()
   expect(screen.queryByText(/其他校友|复制链接|分享给同学|招满/)).toBeNull()
-  await press("不求了 · 结束这条求推")
+  await press("不求了 · 结束这条求推", READ_MS)
   await press("再点一次确认结束")
   expect(screen.getByText(/^求推已结束 · 不再计入匿名人数 · /)).toBeOnTheScreen()
   expect(screen.getByText("重新求推")).toBeOnTheScreen()

@@ -136,6 +136,7 @@ test("a closed post is listed again by two taps on the same card within four sec
   await pass(4_000)
   await press("重新挂出 甲 内推")
   await press("重新挂出 乙 内推")
+  await pass(1_000)
   expect(fakeService.bodies(`${POST}/status`)).toEqual([])
   await press("再点一次确认重新挂出")
   expect(fakeService.bodies(`${POST}/status`)).toEqual([{ id: "乙", status: "open" }])

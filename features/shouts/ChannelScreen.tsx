@@ -4,6 +4,7 @@ import { ownValue } from "@/core/ownValue"
 import type { PoolScope } from "@/core/queries/poolItems"
 import { ALL_SHOUTS, type Shout } from "@/core/queries/shouts"
 import { Choices } from "@/ui/Choices"
+import { FloatingButton } from "@/ui/FloatingButton"
 import type { Href } from "@/ui/navigation"
 import { Page } from "@/ui/Page"
 import { Redirect } from "@/ui/Redirect"
@@ -12,7 +13,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { ShoutBoostSheet } from "./boost/ShoutBoostSheet"
 import { ChannelHeading } from "./channel/ChannelHeading"
 import { ChannelList } from "./channel/ChannelList"
-import { PostButton } from "./channel/PostButton"
+import { openPosting } from "./channel/openPosting"
 import { SEGMENT_ACCENTS, SEGMENT_TEXTS, SEGMENTS, SHOUT_TABS } from "./channel/segments"
 import { usePoolAnswer } from "./channel/usePoolAnswer"
 import { usePoolList } from "./channel/usePoolList"
@@ -80,7 +81,7 @@ export function ChannelScreen({ seg = "", tab }: ChannelScreenProps) {
       ) : (
         <ChannelList {...pool} frame={frame} />
       )}
-      <PostButton label={t[segment].post} />
+      <FloatingButton label={t[segment].post} onPress={openPosting} />
       <ShoutBoostSheet visible shout={boostShout} surface="card" onClose={() => setBoostShout(undefined)} />
     </Page>
   )

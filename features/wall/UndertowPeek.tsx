@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
 import { View } from "react-native"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { useWakeCard, type WakeCardProps } from "@/ui/useWakeCard"
 import { DesktopSpecimenBoard } from "./peek/DesktopSpecimenBoard"
 import { SpecimenPanel } from "./peek/SpecimenPanel"
@@ -13,7 +14,8 @@ const LEAST_BOARD = 980
 export function UndertowPeek({ onStatusChange }: WakeCardProps) {
   const read = useQuery(peekQuery())
   const [width, setWidth] = useState(0)
-  const specimens = specimensOf(read.data?.items ?? [])
+  const isHidden = useIsHidden()
+  const specimens = specimensOf((read.data?.items ?? []).filter(({ id }) => !isHidden("undertow_post", id)))
   if (!useWakeCard(read, { hasContent: specimens.length > 0, onStatusChange })) return null
   return (
     <View

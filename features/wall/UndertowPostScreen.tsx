@@ -40,7 +40,7 @@ function Post({ id }: { id: string }) {
           <Button look="link" label="‹ 回潮下" onPress={() => goBack()} />
         </EmptyState>
       ) : (
-        <NotLoaded read={read} failed="这条帖子没读出来 · 它可能还在" />
+        <NotLoaded read={read} failed={{ title: "这条帖子没读出来", note: "它可能还在" }} />
       )}
     </Column>
   )

@@ -1,12 +1,11 @@
 import { useState } from "react"
-import { StyleSheet, View } from "react-native"
+import { FloatingButton } from "@/ui/FloatingButton"
 import { useIsHidden } from "@/ui/hiddenItems"
 import { Page } from "@/ui/Page"
 import { PagedList } from "@/ui/PagedList"
 import { ListHero } from "@/ui/panels/ListHero"
 import { TopBar } from "@/ui/TopBar/TopBar"
 import { ComposeModal } from "./composer/ComposeModal"
-import { AskButton } from "./list/AskButton"
 import { PostCard } from "./list/PostCard"
 import { WallFilters } from "./list/WallFilters"
 import { EVERY_WALL, type WallFilter, wallQuery } from "./record/undertowPost"
@@ -52,14 +51,9 @@ export function UndertowWallScreen() {
           note: "第一个把面具摘下来的人，往往被最多人「我也是」",
           action: { label: "丢第一句真话 →", onPress: compose },
         }}
-        footer={<View style={styles.roomForButton} />}
       />
-      <AskButton onPress={compose} />
-      <ComposeModal visible={isComposing} presetTopic={filter.topic} onClose={() => setIsComposing(false)} />
+      <FloatingButton icon="add" label="问所有人" description="发帖 · 问所有人" onPress={compose} />
+      {isComposing && <ComposeModal presetTopic={filter.topic} onClose={() => setIsComposing(false)} />}
     </Page>
   )
 }
-
-const styles = StyleSheet.create({
-  roomForButton: { height: 56 },
-})

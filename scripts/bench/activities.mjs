@@ -63,7 +63,7 @@ export async function reportActivities(browser, service) {
   const scrolling = await watchPage(page, () => scrollUntil(page, lastRow))
   await context.close()
 
-  const chat = { url: `${service.url}/web/`, selector: "input:not([readonly])" }
+  const chat = { url: `${service.url}/web/`, selector: "textarea:not([readonly])" }
   const [bare, laden] = await measureLoads(
     browser,
     [

@@ -44,7 +44,7 @@ function timeNextCard() {
 
 async function raiseCard(page, sentence) {
   await page.evaluate(timeNextCard)
-  const composer = page.locator("input").last()
+  const composer = page.locator("textarea").last()
   await composer.fill(sentence)
   await composer.press("Enter")
   return page.evaluate(() => globalThis.__cardMs)

@@ -35,7 +35,7 @@ export async function reportGala(browser, service) {
   const [chat, gala] = await measureLoads(
     browser,
     [
-      { name: "chat", url: `${service.url}/web/`, selector: "input:not([readonly])", records },
+      { name: "chat", url: `${service.url}/web/`, selector: "textarea:not([readonly])", records },
       // A guest with a ticket finds the wall at the page's foot.
       { name: "gala", url: `${url}?focus=wall`, selector: NAME, records },
     ],

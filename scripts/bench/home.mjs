@@ -11,7 +11,7 @@ export async function reportHome(browser, service) {
   const { context, page } = await openPage(browser, { records: await service.sessionRecords(), slowdown: 1 })
   await page.goto(`${service.url}/web/chat`)
   await page.getByText("BRIDGE LOG").waitFor()
-  const composer = page.locator("input").last()
+  const composer = page.locator("textarea").last()
   await composer.fill("今天海上怎么样")
   await composer.press("Enter")
   await page.getByText("风平浪静。").waitFor()

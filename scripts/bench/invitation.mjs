@@ -20,7 +20,7 @@ async function measureInvitation(browser, service) {
     const [from, to] = [await signedIn(browser, service), await signedIn(browser, service, XU)]
     await to.goto(`${service.url}/web/inbox`)
     await from.goto(`${service.url}/web/`)
-    const field = from.locator("input").first()
+    const field = from.locator("textarea").last()
     await field.fill("想认识许念安")
     await field.press("Enter")
     const button = from.getByRole("button", { name: "☕ 约咖啡" })

@@ -78,7 +78,7 @@ export async function reportStart(browser, app) {
     const pages = [
       { name: "empty app", url: `${empty.url}/web/`, selector: "input" },
       { name: "landing", url: `${app.url}/web/`, selector: "[data-testid=login-plate]" },
-      { name: "ready chat", url: `${app.url}/web/`, selector: "input:not([readonly])", records },
+      { name: "ready chat", url: `${app.url}/web/`, selector: "textarea:not([readonly])", records },
       {
         name: "shared question",
         url: `${app.url}/web/probe-answer?probeId=probe:47`,

@@ -29,7 +29,7 @@ async function measureReply(browser, service, { slowdown }) {
   await service.control("POST", "chat", { steps: [...steps, { text: "完。" }] })
 
   await page.goto(`${service.url}/web/`)
-  const field = page.locator("input").first()
+  const field = page.locator("textarea").last()
   await field.fill("说一个长的")
   await page.waitForTimeout(1_500)
   const startedAt = Date.now()

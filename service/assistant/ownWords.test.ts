@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { readFileSync } from "node:fs"
 import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "@/core/guidance/followUps"
-import { GUIDANCE_BY_SURFACE, LURKER_CHAT_GUIDANCE } from "@/core/guidance/tierTexts"
+import { GUIDANCE_BY_SURFACE, LURKER_CHAT_GUIDANCE, textOfReply } from "@/core/guidance/tierTexts"
 import { noticeQuestion } from "@/features/messages/inbox/noticeQuestion"
 import { chat } from "@/ui/texts/dictionary/chat"
 import { meTexts } from "@/ui/texts/dictionary/me"
@@ -10,7 +10,7 @@ import { LIN } from "../members/ids"
 import { MEMBER_KINDS } from "../members/member"
 import { answer } from "./answer"
 import { NOBODY_FITS } from "./sayings"
-import { AT_A_LOSS } from "./smallTalk"
+import { AT_A_LOSS, MISSED } from "./smallTalk"
 import type { Reply, Turn } from "./talk"
 
 // The app puts many sentences into the member's mouth. The captain may be at a loss for none of them.
@@ -29,7 +29,7 @@ function reply(said: string[], askerId = LIN) {
   return answer([...turns, { role: "user", content: said.at(-1)! }], situation)
 }
 
-const NO_ANSWER = [NOBODY_FITS, ...AT_A_LOSS].flatMap((texts) => Object.values(texts))
+const NO_ANSWER = [NOBODY_FITS, MISSED, ...AT_A_LOSS].flatMap((texts) => Object.values(texts))
 const isAtALoss = ({ text }: Reply) => NO_ANSWER.some((words) => text.startsWith(words))
 const unanswered = (talks: string[][]) =>
   talks.filter((said) => [LIN, NEWCOMER].some((id) => isAtALoss(reply(said, id))))
@@ -42,10 +42,10 @@ const QUESTION_OF: Record<string, string> = {
 
 test("every chip below a reply is answered", () => {
   const followUps = [FOLLOW_UPS_BY_INTENT, ...Object.values(FOLLOW_UPS_BY_KIND)].flatMap(Object.entries)
-  const everywhere = [...GUIDANCE_BY_SURFACE.chat, ...LURKER_CHAT_GUIDANCE].flat()
+  const everywhere = [...GUIDANCE_BY_SURFACE.chat, ...LURKER_CHAT_GUIDANCE].flat().map(textOfReply)
   expect(
     unanswered([
-      ...followUps.map(([intent, chip]) => [QUESTION_OF[intent]!, chip]),
+      ...followUps.map(([intent, chip]) => [QUESTION_OF[intent]!, textOfReply(chip)]),
       ...everywhere.flatMap((chip) =>
         [QUESTION_OF.match!, QUESTION_OF.shadow!].map((first) => [first, chip]),
       ),

@@ -1,5 +1,5 @@
 import { FOLLOW_UPS_BY_INTENT, FOLLOW_UPS_BY_KIND } from "@/core/guidance/followUps"
-import { GUIDANCE_BY_SURFACE } from "@/core/guidance/tierTexts"
+import { GUIDANCE_BY_SURFACE, type ShortReply, textOfReply } from "@/core/guidance/tierTexts"
 import { hasUsableName } from "@/ui/selfDiscoverable"
 import { allTagsOf, type Member, type Texts, testsLeft } from "../members/member"
 import type { Language } from "./matchPeople"
@@ -86,7 +86,7 @@ const WITHOUT_COMPANY =
 /** What the app offers as the member's next words, and what is asked of the captain, says nothing about the member. */
 const CHIPS = new Set(
   [FOLLOW_UPS_BY_INTENT, ...Object.values(FOLLOW_UPS_BY_KIND), ...GUIDANCE_BY_SURFACE.chat].flatMap((texts) =>
-    Object.values<string>(texts),
+    Object.values<ShortReply>(texts).map(textOfReply),
   ),
 )
 const TO_THE_CAPTAIN = /[?？吗呢你]|为[什啥]|^只要|\byou\b/i

@@ -110,7 +110,7 @@ const STILL_THERE: Texts = {
 export const AT_A_LOSS: readonly Texts[] = [WORDS.story, WORDS.task, WORDS.no, WORDS.low, STILL_THERE]
 
 /** Before what the captain has last asked, for an answer that he can't place. */
-const MISSED: Texts = { zh: "这句我没接住。", en: "I didn't catch that. " }
+export const MISSED: Texts = { zh: "这句我没接住。", en: "I didn't catch that. " }
 
 /** A short word for who wants nobody. */
 export function chat(talk: Talk): string {

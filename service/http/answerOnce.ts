@@ -17,6 +17,11 @@ const REPEATED_WITHIN_MS = 2 * MINUTE_MS
 /** The last success at each place, of those that carry no `clientRequestId`. */
 const lastAnswers = defineState(() => new Map<string, Answer & { digest: string; at: number }>())
 
+function placeOf(c: Context<ServiceEnv>, request: unknown): string {
+  const id = isRecord(request) && typeof request.id === "string" ? request.id : ""
+  return `${c.var.member?.id} ${pathWithQuery(c)} ${id}`
+}
+
 /** Tells two requests apart. The request itself may hold what no record is to keep, such as an ID number. */
 const digestOf = (request: unknown) =>
   createHash("sha256").update(JSON.stringify(request, sortFields)).digest("base64url")
@@ -57,8 +62,7 @@ async function forgiveRepeat(c: Context<ServiceEnv>, next: Next, request: unknow
   if (!member || !community.members.has(member.id)) return
   const answers = lastAnswers(community)
   const now = community.clock.now()
-  const id = isRecord(request) && typeof request.id === "string" ? request.id : ""
-  const place = `${member.id} ${pathWithQuery(c)} ${id}`
+  const place = placeOf(c, request)
   if (c.req.method === "POST") {
     // Not read: the assistant's reply goes out as it comes.
     if (c.res.ok) answers.delete(place)
@@ -95,7 +99,8 @@ export async function answerOnce(c: Context<ServiceEnv>, next: Next) {
 
   const answer = next().then(async () => {
     const given = await readAnswer(c)
-    if (!isTaken(given)) answers.delete(key)
+    if (isTaken(given)) lastAnswers(c.var.community).delete(placeOf(c, request))
+    else answers.delete(key)
     return given
   })
   answers.set(key, { digest, answer })

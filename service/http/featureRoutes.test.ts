@@ -43,23 +43,24 @@ test("a route that skips answerOnce sees every repeat, its neighbour only the fi
 test("who repeats a DELETE whose answer was lost is told again that it is done, and nobody else is", async () => {
   const community = createCommunity()
   const notes = new Set(["one"])
-  const router = memberRouter().delete("/api/note/:id", (c) => {
+  const router = memberRouter()
+  router.delete("/api/note/:id", (c) => {
     if (!notes.delete(c.req.param("id"))) throw refusal(404, "没有这条")
     return c.json({ ok: true })
   })
+  router.post("/api/note/:id", (c) => c.json({ ok: true }))
   const { app } = serveIn(community, { endpoints: [router] })
   const [lin, xu] = [...community.members.values()].map((member) => issueToken(community, member).token)
-  const statusFor = async (token: string | undefined, id: string) =>
-    (
-      await app.request(`/api/note/${id}`, {
-        method: "DELETE",
-        headers: { Authorization: `Bearer ${token}` },
-      })
-    ).status
+  const send = (method: string, token: string | undefined, id: string, body?: string) =>
+    app.request(`/api/note/${id}`, { method, headers: { Authorization: `Bearer ${token}` }, body })
+  const statusFor = async (token: string | undefined, id: string) => (await send("DELETE", token, id)).status
   expect(await statusFor(lin, "one")).toBe(200)
   expect(await statusFor(lin, "one")).toBe(200)
   expect(await statusFor(lin, "two")).toBe(404)
   expect(await statusFor(xu, "one")).toBe(404)
+  // Since then they have done something else there.
+  await send("POST", lin, "one", '{"clientRequestId":"new"}')
+  expect(await statusFor(lin, "one")).toBe(404)
 })
 
 test("two features can't take the same endpoint", () => {

@@ -1,6 +1,7 @@
 import { focusManager, onlineManager } from "@tanstack/react-query"
 import { act, cleanup, screen } from "@testing-library/react-native"
 import type { ComponentType } from "react"
+import { purgeDeletedAccountLocalData } from "@/core/deletion/purgeDeletedAccountLocalData"
 import { session } from "@/core/session/session"
 import { offlineQueue } from "@/core/writes/offlineQueue"
 import { type Answer, fakeService, inTurn, lostConnection, status } from "@/testing/fakeService"
@@ -8,6 +9,7 @@ import { pass, renderScreen } from "@/testing/renderScreen"
 import { IdentityChangeReport, reportIdentityChange } from "@/ui/IdentityChangeReport"
 import { OfflineDrain } from "./OfflineDrain"
 import { OnlinePing } from "./OnlinePing"
+import { WebViewPurge } from "./WebViewPurge"
 
 const OK = { ok: true }
 
@@ -126,4 +128,15 @@ test("the outcome of a sign-out shows on the screens after it", async () => {
     reportIdentityChange("signed out")
   })
   expect(screen.getByText("signed out")).toBeOnTheScreen()
+})
+
+test("what a deleted member did in the phone's web views is emptied, once", async () => {
+  const view = () => screen.queryByTestId("web-view-purge", { includeHiddenElements: true })
+  await open(WebViewPurge)
+  expect(view()).toBeNull()
+  await act(() => purgeDeletedAccountLocalData("lin", "exclusive-installation").catch(() => {}))
+  expect(view()?.props.injectedJavaScript).toContain("localStorage.clear()")
+  const message = { nativeEvent: { data: "" }, persist() {} }
+  await act(async () => view()?.props.onMessage(message))
+  expect(view()).toBeNull()
 })

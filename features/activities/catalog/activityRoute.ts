@@ -37,7 +37,11 @@ export function openActivityDetail(activity: CatalogActivity, scope: ActivitySco
   openPage({ pathname: "/activity-detail", params })
 }
 
-export type RoutedActivity = CatalogActivity & { scope: ActivityScope }
+export type RoutedActivity = CatalogActivity & {
+  scope: ActivityScope
+  /** Whether the catalog has been read, without which the address alone speaks. */
+  isListed: boolean
+}
 
 /** A copy from an earlier visit knows nothing of what was announced since. */
 const isOutdated = ({ isFetching, isFetchedAfterMount }: UseQueryResult) => isFetching && !isFetchedAfterMount
@@ -69,5 +73,5 @@ export function useRoutedActivity(): RoutedActivity | undefined {
   if (isUnknown) return undefined
   const isEligible = listed?.companionEligible ?? params.companionEligible === "1"
   const activity = listed ?? { ...params, id, title, when, url: undefined }
-  return { ...activity, scope, companionEligible: isEligible && scope === "now" }
+  return { ...activity, isListed: !!listed, scope, companionEligible: isEligible && scope === "now" }
 }

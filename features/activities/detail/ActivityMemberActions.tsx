@@ -2,16 +2,14 @@ import { StyleSheet, View } from "react-native"
 import { activityItemIdFromCatalogId } from "@/core/activityItemId"
 import { useActivityCommitments } from "@/features/commitments/activityCommitments"
 import { useCommitmentPeerTotal } from "@/features/commitments/commitmentPeers"
-import { Button } from "@/ui/Button"
 import { LoadFailedNotice } from "@/ui/LoadFailedNotice"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { ActivityMark } from "../catalog/ActivityMark"
 import type { CatalogActivity } from "../catalog/activity"
 import { schoolTone } from "../catalog/look"
-import { outlinedIn } from "./look"
+import { FindCompanyButton } from "./FindCompanyButton"
 
 const TEXTS = {
-  findCompany: ["找人一起去 →", "Find someone to join →"],
   marksFailed: [
     "「想试」状态这次没读到 · 按钮暂时没出来",
     "Your “want to try” status could not be loaded · the action is temporarily hidden",
@@ -32,12 +30,7 @@ export function ActivityMemberActions({ activity, onFindCompany }: Props) {
       {(activity.companionEligible || (!!itemId && commitments.ready)) && (
         <View testID="activity-detail-actions" style={styles.line}>
           {activity.companionEligible && (
-            <Button
-              look={outlinedIn(accent)}
-              label={t.findCompany}
-              onPress={onFindCompany}
-              style={styles.action}
-            />
+            <FindCompanyButton accent={accent} onPress={onFindCompany} style={styles.action} />
           )}
           <ActivityMark
             activity={activity}

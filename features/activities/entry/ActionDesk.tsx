@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native"
+import { ActionPlace } from "@/ui/ActionScroll"
 import { openPage } from "@/ui/navigation"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
@@ -69,10 +70,10 @@ export function ActionDesk({ onStart }: { onStart: () => void }) {
         </View>
         <RelayLoop />
       </RuledBlock>
-      <View style={styles.buttons}>
+      <ActionPlace>
         <ArrowButton {...t.start} look="ink" isMarked onPress={onStart} />
-        <ArrowButton {...t.progress} look="outline" onPress={() => openPage("/actions")} />
-      </View>
+      </ActionPlace>
+      <ArrowButton {...t.progress} look="outline" onPress={() => openPage("/actions")} />
     </BarredPanel>
   )
 }
@@ -88,5 +89,4 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     columnGap: 8,
   },
-  buttons: { gap: 8 },
 })

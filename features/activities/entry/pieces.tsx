@@ -7,10 +7,10 @@ import { Text } from "@/ui/Text"
 
 export const FAINT_TEXTURE = 0.07
 
-/** A sheet of paper with a short coloured bar on its upper edge. */
+/** A sheet of paper with a short coloured bar on its upper edge. It clips nothing, so that a button can stick below it. */
 export function BarredPanel({ color, children }: { color: string; children: ReactNode }) {
   return (
-    <PaperPanel textureOpacity={FAINT_TEXTURE} contentStyle={styles.content}>
+    <PaperPanel textureOpacity={FAINT_TEXTURE} style={styles.panel} contentStyle={styles.content}>
       <View style={[styles.bar, { backgroundColor: color }]} />
       {children}
     </PaperPanel>
@@ -65,6 +65,7 @@ export function ArrowButton({ label, description, look, isMarked, onPress }: Arr
 }
 
 const styles = StyleSheet.create({
+  panel: { overflow: "visible" },
   content: { gap: 14, padding: 18, paddingTop: 22 },
   bar: { position: "absolute", top: 0, left: 18, width: 56, height: 4 },
   block: { gap: 8, paddingTop: 14, borderTopWidth: 1, borderColor: MARITIME.hairline },

@@ -6,9 +6,8 @@ import { Button } from "@/ui/Button"
 import { LoadingLine } from "@/ui/LoadingLine"
 import { SheetContent } from "@/ui/SheetContent"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useUnsent } from "@/ui/useUnsent"
 import { DraftReview } from "./DraftReview"
-import { NOTHING_TYPED, SourceChoice } from "./SourceChoice"
+import { SourceChoice } from "./SourceChoice"
 import { type ExtractionProps, useExtraction } from "./useExtraction"
 
 const TEXTS = {
@@ -30,10 +29,9 @@ const TEXTS = {
 /** The inside of the extraction sheet: choose, wait, review, save. */
 export function Extraction(props: ExtractionProps) {
   const t = useOwnTexts(TEXTS)
-  const { reading, draft, setDraft, extract, apply } = useExtraction(props)
+  const { reading, typed, draft, change, extract, apply } = useExtraction(props)
   const { data: me } = useQuery(meQuery())
   const keepsSchool = isConfirmedSchool(me?.school ?? "")
-  const [typed, setTyped] = useUnsent("card import", NOTHING_TYPED)
   const head = { kicker: t.kicker, onClose: props.onClose, closeLabel: t.close }
 
   if (reading || apply.isRunning) {
@@ -46,13 +44,18 @@ export function Extraction(props: ExtractionProps) {
   if (!draft) {
     return (
       <SheetContent key="choose" {...head}>
-        <SourceChoice typed={typed} onType={setTyped} onChoose={extract.run} />
+        <SourceChoice typed={typed} onType={(now) => change({ typed: now })} onChoose={extract.run} />
       </SheetContent>
     )
   }
   const footer = (
     <View style={styles.buttons}>
-      <Button look="quiet" label={t.startOver} onPress={() => setDraft(undefined)} style={styles.startOver} />
+      <Button
+        look="quiet"
+        label={t.startOver}
+        onPress={() => change({ draft: undefined })}
+        style={styles.startOver}
+      />
       <Button
         label={t.save}
         onPress={() => apply.run(keepsSchool ? { ...draft, school: "" } : draft)}
@@ -62,7 +65,11 @@ export function Extraction(props: ExtractionProps) {
   )
   return (
     <SheetContent key="review" {...head} kicker={t.reviewKicker} footer={footer}>
-      <DraftReview draft={draft} keepsSchool={keepsSchool} onChange={setDraft} />
+      <DraftReview
+        draft={draft}
+        keepsSchool={keepsSchool}
+        onChange={(reviewed) => change({ draft: reviewed })}
+      />
     </SheetContent>
   )
 }

@@ -33,7 +33,7 @@ const BOXES = [
   { name: "text", icon: "✍️", toMaterial: textMaterial, field: { lines: 5 } },
 ] as const
 
-type Typed = { address: string; text: string; openBox?: "address" | "text" }
+export type Typed = { address: string; text: string; openBox?: "address" | "text" }
 
 export const NOTHING_TYPED: Typed = { address: "", text: "" }
 

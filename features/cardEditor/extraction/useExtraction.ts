@@ -12,6 +12,7 @@ import { changesOfDraft, draftOfFields, type ProfileExtractDraft } from "./extra
 import { extractProfile } from "./extractProfile"
 import type { Gather } from "./material"
 import { extractionFailureText } from "./obstacles"
+import { NOTHING_TYPED, type Typed } from "./SourceChoice"
 
 const TEXTS = {
   nothingToSave: ["没勾选任何要写入的内容", "There is no profile content to save"],
@@ -21,13 +22,16 @@ const TEXTS = {
 
 export type ExtractionProps = { onClose: () => void; onApplied?: () => void }
 
+/** What the member has entered to be read, and what was found in it. */
+type Import = { typed: Typed; draft?: ProfileExtractDraft }
+
 /** Lives as long as one opening of the sheet, so that a late outcome can't touch the next. */
 export function useExtraction({ onClose, onApplied }: ExtractionProps) {
   const t = useOwnTexts(TEXTS)
   const isMounted = useIsMounted()
   /** What the service is reading now. */
   const [reading, setReading] = useState<ExtractionSource>()
-  const [draft, setDraft] = useUnsent<ProfileExtractDraft | undefined>("card import review", undefined)
+  const [{ typed, draft }, form] = useUnsent<Import>("card import", { typed: NOTHING_TYPED })
 
   const extract = useWrite({
     async send(gather: Gather, { identity }) {
@@ -41,11 +45,12 @@ export function useExtraction({ onClose, onApplied }: ExtractionProps) {
     onDone: (found) => void (found && track("profile_extract_done", { source: found.source })),
     onDoneHere(found) {
       setReading(undefined)
-      setDraft(found && draftOfFields(found.fields))
+      form.change({ draft: found && draftOfFields(found.fields) })
     },
   })
 
   const apply = useWrite({
+    form,
     check: (reviewed: ProfileExtractDraft) =>
       Object.keys(changesOfDraft(reviewed)).length === 0 ? t.nothingToSave : undefined,
     async send(reviewed, { identity }) {
@@ -66,5 +71,5 @@ export function useExtraction({ onClose, onApplied }: ExtractionProps) {
     onDoneHere: () => onClose(),
   })
 
-  return { reading, draft, setDraft, extract, apply }
+  return { reading, typed, draft, change: form.change, extract, apply }
 }

@@ -1,3 +1,4 @@
+import { useLayoutEffect } from "react"
 import { StyleSheet, View } from "react-native"
 import { meQuery } from "@/core/queries/me"
 import { ActionBar } from "@/ui/ActionBar"
@@ -18,7 +19,7 @@ import { draftBioInChat } from "./draftBioInChat"
 import { SchoolSection } from "./SchoolSection"
 import { TagsSection } from "./TagsSection"
 import { BasicsSection, CompanySection, LocationSection } from "./textSections"
-import { useBioField } from "./useBioField"
+import { type BioForm, useBioField } from "./useBioField"
 import { type SaveDestination, useCardSave } from "./useCardSave"
 import { VoyageSection } from "./VoyageSection"
 
@@ -51,19 +52,30 @@ const SECTIONS = Object.entries({
 
 const JUMP_DELAY_MS = 120
 
+/** Until the record has been read, there is only a card that was kept before. */
+type EditorForm = { card?: CardForm; bio: BioForm }
+
+const UNFILLED: EditorForm = { bio: { text: "" } }
+
 /** The form is filled once; later reads change only what a save compares it with. */
 export function CardEditor({ section, onImport }: { section?: string; onImport: () => void }) {
   const t = useOwnTexts(TEXTS)
   const read = useSettledRead(meQuery(), { readsAnew: true })
   const me = read.data
-  const bio = useBioField()
-  const saving = useCardSave()
-  // Until the record has been read, there is only a form that was kept before.
-  const [form, setForm] = useUnsent<CardForm | undefined>("card", undefined, (now) =>
-    now && (!me || hasCardChanged(now, me)) ? now : undefined,
-  )
-  if (me && !form) setForm(formOfRecord(me))
-  const change = (changed: Partial<CardForm>) => setForm((before) => before && { ...before, ...changed })
+  const [{ card: form, bio: typedBio }, editor] = useUnsent<EditorForm>("card", UNFILLED, {
+    keeps(now) {
+      const card = now.card && (!me || hasCardChanged(now.card, me)) ? now.card : undefined
+      const kept = { card, bio: bio.isUnsaved(now.bio) ? now.bio : UNFILLED.bio }
+      return card || kept.bio !== UNFILLED.bio ? kept : undefined
+    },
+  })
+  const bio = useBioField(typedBio, (part) => editor.set((now) => ({ ...now, bio: { ...now.bio, ...part } })))
+  const saving = useCardSave(editor)
+  useLayoutEffect(() => {
+    if (me && !form) editor.change({ card: formOfRecord(me) })
+  })
+  const change = (changed: Partial<CardForm>) =>
+    editor.set((now) => ({ ...now, card: now.card && { ...now.card, ...changed } }))
 
   const { scrollRef, sectionRef, scrollToSection } = useScrollToSection()
   const isFilled = form !== undefined
@@ -71,10 +83,12 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
 
   function save(destination: SaveDestination): void {
     if (!form || !me) return
-    saving.run({ form, me, bio: bio.change, destination })
     // Should only the answer be lost, a field that is then set back must be sent, too.
-    setForm({ ...form, sent: Object.keys(cardChange(form)) })
-    bio.markSent()
+    editor.set({
+      card: { ...form, sent: Object.keys(cardChange(form)) },
+      bio: { ...typedBio, isSent: bio.change !== undefined },
+    })
+    saving.run({ form, me, bio: bio.change, destination })
   }
 
   const saveButton = (destination: SaveDestination, label: string) => ({
@@ -110,7 +124,7 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
                 bio={bio}
                 onAskForDraft={() =>
                   draftBioInChat(bio.text, {
-                    hasUnsavedChanges: hasCardChanged(form, me) || bio.hasUnsaved,
+                    hasUnsavedChanges: hasCardChanged(form, me) || bio.isUnsaved(typedBio),
                   })
                 }
               />

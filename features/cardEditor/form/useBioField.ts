@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useState } from "react"
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react"
 import { fitBio } from "@/core/cardFields"
 import { bioQuery } from "@/core/queries/bio"
 import { bioDraft } from "@/shell/handOffs"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useSettledRead } from "@/ui/useSettledRead"
-import { useUnsent } from "@/ui/useUnsent"
 
 const TEXTS = {
   drafted: ["AI 草稿已填入 BIO · 可直接编辑或保存", "AI draft added to your bio · edit or save when ready"],
@@ -13,7 +12,7 @@ const TEXTS = {
 
 export type BioField = ReturnType<typeof useBioField>
 
-type BioForm = {
+export type BioForm = {
   text: string
   /** The stored bio that the member began with; undefined until it has been read. */
   filledFrom?: string
@@ -28,19 +27,20 @@ function bioChange({ text, filledFrom = "", isSent }: BioForm): string | undefin
 }
 
 /** The bio in the form: the stored one, unless the assistant's draft or the member's typing came first. */
-export function useBioField() {
+export function useBioField(form: BioForm, onChange: (part: Partial<BioForm>) => void) {
   const t = useOwnTexts(TEXTS)
   const { show } = useToast()
   const read = useSettledRead(bioQuery(), { readsAnew: true })
   const stored = read.data?.bio
-  const isUnsaved = (form: BioForm) => (bioChange(form) ?? stored?.trim()) !== stored?.trim()
-  const [form, setForm] = useUnsent<BioForm>("bio", { text: "" }, (now) => (isUnsaved(now) ? now : undefined))
+  const isUnsaved = (bio: BioForm) => (bioChange(bio) ?? stored?.trim()) !== stored?.trim()
   const [isDraft, setIsDraft] = useState(false)
 
-  if (stored !== undefined && form.filledFrom === undefined)
-    setForm({ ...form, text: form.text || stored, filledFrom: stored })
+  useLayoutEffect(() => {
+    if (stored !== undefined && form.filledFrom === undefined)
+      onChange({ text: form.text || stored, filledFrom: stored })
+  })
 
-  const setText = (text: string) => setForm((before) => ({ ...before, text }))
+  const setText = (text: string) => onChange({ text })
   const takeDraft = useEffectEvent(() => {
     const draft = fitBio(bioDraft.take() ?? "")
     if (!draft) return
@@ -56,7 +56,6 @@ export function useBioField() {
     setText,
     isDraft,
     change: bioChange(form),
-    hasUnsaved: isUnsaved(form),
-    markSent: () => setForm((before) => ({ ...before, isSent: bioChange(before) !== undefined })),
+    isUnsaved,
   }
 }

@@ -9,7 +9,7 @@ import type { HeldIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import { openPage } from "@/ui/navigation"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useWrite } from "@/ui/useWrite"
+import { type SentForm, useWrite } from "@/ui/useWrite"
 import { closeEditor } from "../parts/closeEditor"
 import { syncAvatar } from "../parts/syncAvatar"
 import { type CardForm, cardChange, storedTags, tagsOfForm } from "./cardForm"
@@ -81,10 +81,11 @@ async function saveInSteps({ form, bio, me }: Save, identity: HeldIdentity, cach
 }
 
 /** Writes avatar, card and bio in turn, and tells how far it came if one fails. */
-export function useCardSave() {
+export function useCardSave(form: SentForm) {
   const t = useOwnTexts(TEXTS)
   const cache = useQueryClient()
   return useWrite({
+    form,
     send(save: Save, { identity }) {
       track(events.cardSaveAction, { destination: save.destination })
       return saveInSteps(save, identity, cache)

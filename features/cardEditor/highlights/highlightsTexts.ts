@@ -5,10 +5,13 @@ export const HIGHLIGHTS_TEXTS = {
     "✦ 经历亮点 = 亮眼经历 / 成就 / 学校职务（如 P4 班长 / XX 奖）。\n✦ 兴趣 / 特长 = 长期坚持的事（如连续读书 / 跑步 1000+ 天、半马 PB137）。\n公司职务 / 现居 / 学校 名片别处已展示，别在这儿重复。",
     "✦ Highlights are what stands out: an achievement, an award, an office at school.\n✦ Interests are what you have kept up for long, such as 1,000 days of reading or running.\nYour job, city and school are elsewhere on the card; no need to repeat them.",
   ],
-  loadFailed: [
-    "亮点没读出来 · 这里先不放表单，免得一张空表把已有的亮点覆盖掉",
-    "Your highlights could not be loaded · the form stays hidden so an empty save cannot erase them",
-  ],
+  loadFailed: {
+    title: ["亮点没读出来", "Your highlights could not be loaded"],
+    note: [
+      "这里先不放表单，免得一张空表把已有的亮点覆盖掉",
+      "The form stays hidden so an empty save cannot erase them",
+    ],
+  },
   headline: ["标题（一句钩子）", "Headline (one hook)"],
   headlineExample: ["如：10 年军旅，上尉参谋退役", "e.g. Ten years in uniform"],
   points: [

@@ -13,6 +13,10 @@ import { withReason } from "../parts/withReason"
 import { formOfHighlights, type HighlightsForm, highlightsOfForm } from "./highlightsForm"
 import { HIGHLIGHTS_TEXTS } from "./highlightsTexts"
 
+type Unsent = { drafted?: HighlightsForm; typed: Partial<HighlightsForm> }
+
+const UNCHANGED: Unsent = { typed: {} }
+
 /** There is no form until the record or a draft has filled one: an empty one, saved, would erase the highlights. */
 export function useHighlightsForm() {
   const t = useOwnTexts(HIGHLIGHTS_TEXTS)
@@ -22,9 +26,8 @@ export function useHighlightsForm() {
   const query = highlightsQuery(useAuth().user?.id)
   const read = useSettledRead(query)
   const stored = read.data && formOfHighlights(read.data)
-  const [drafted, setDrafted] = useUnsent<HighlightsForm | undefined>("highlights draft", undefined)
   // A save replaces the whole record: a field that the member leaves alone goes out as the service holds it by then.
-  const [typed, setTyped] = useUnsent<Partial<HighlightsForm>>("highlights", {})
+  const [{ drafted, typed }, unsent] = useUnsent("highlights", UNCHANGED)
   const filled = drafted ?? stored
   const form = filled && { ...filled, ...typed }
 
@@ -33,13 +36,13 @@ export function useHighlightsForm() {
     failed: (error) => (isMounted() ? withReason(t.draftFailed, error, 30) : undefined),
     onDoneHere(highlights) {
       if (isThinDraft(highlights)) return show(t.tooThin)
-      setDrafted(formOfHighlights(highlights))
-      setTyped({})
+      unsent.set({ drafted: formOfHighlights(highlights), typed: {} })
       show(t.drafted)
     },
   })
 
   const save = useWrite<void, Highlights>({
+    form: unsent,
     async send(_, { identity }) {
       const latest =
         drafted ?? formOfHighlights(await cache.fetchQuery({ ...query, staleTime: 0, retry: false }))
@@ -53,6 +56,7 @@ export function useHighlightsForm() {
     closesPage: closeEditor,
   })
 
-  const change = (field: Partial<HighlightsForm>) => setTyped((before) => ({ ...before, ...field }))
+  const change = (field: Partial<HighlightsForm>) =>
+    unsent.set((now) => ({ ...now, typed: { ...now.typed, ...field } }))
   return { read, form, change, draft, save }
 }

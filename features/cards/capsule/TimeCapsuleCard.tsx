@@ -6,7 +6,7 @@ import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
-import { useCardState, useCardWrite } from "../kit/cardState"
+import { useCardState, useCardText, useCardWrite } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import { ALL_SNAPSHOTS } from "../snapshot/snapshotQuery"
 
@@ -39,7 +39,7 @@ const ANSWER_MAX_LENGTH = 2_000
 export function TimeCapsuleCardImpl() {
   const t = useOwnTexts(TEXTS)
   const { show } = useToast()
-  const [text, setText] = useCardState("answer", "")
+  const [text, setText] = useCardText("answer", "")
   const [isSealed, setIsSealed] = useCardState("sealed", false)
   const seal = useCardWrite("seal", {
     send: (answer: string) => postAction("/api/capsules", { prompt: PROMPT, answer, deliverInDays: 365 }),

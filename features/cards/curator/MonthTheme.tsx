@@ -9,7 +9,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
-import { useCardState, useCardWrite } from "../kit/cardState"
+import { useCardText, useCardWrite } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { type Curator, curatorQuery } from "./curatorQuery"
@@ -36,7 +36,7 @@ export function MonthTheme({ curator }: { curator: Curator }) {
   const t = useOwnTexts(TEXTS)
   const { theme, mine, ugcTargetId } = curator
   /** Null unless the theme is being edited. */
-  const [draft, setDraft] = useCardState<string | null>("draft", null)
+  const [draft, setDraft] = useCardText<string | null>("draft", null)
   const save = useCardWrite("save", {
     send: (typed: string) => postAction("/api/curator", { theme: typed.trim() }),
     refreshes: [curatorQuery()],

@@ -11,7 +11,7 @@ import { useNow } from "@/ui/useNow"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardMemory, useCardState } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardText } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
@@ -39,7 +39,7 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   const unanswered = useUnansweredTo(member.id)
   const invite = useDirectInvitation()
   const now = useNow()
-  const [edited, setEdited] = useCardState<string | null>(`text for ${member.id}`, null)
+  const [edited, setEdited] = useCardText<string | null>(`text for ${member.id}`, null)
   const [isEditing, setIsEditing] = useCardState("editing", false)
 
   const draft = draftInvitation(member, invitation, now)

@@ -27,6 +27,14 @@ export function loadAttempt(owner: OwnerUserId, turnId: string | undefined): Inv
   return readRecord(AttemptSchema, row)
 }
 
+/** The names of those whom the card below a turn has invited. */
+export const invitedBelow = (owner: OwnerUserId, turnId: string | undefined): string[] =>
+  storage.getOwnedList(KEYS.directInvitations, owner).flatMap((kept) => {
+    const isBelow = turnId && String(kept.turnId).split(" ")[0] === turnId
+    const attempt = isBelow ? readRecord(AttemptSchema, kept) : undefined
+    return attempt ? [attempt.to.name] : []
+  })
+
 export function saveAttempt(
   owner: OwnerUserId,
   turnId: string | undefined,

@@ -2,7 +2,7 @@ import { DU_TOPIC_LENGTH } from "@/core/ferry"
 import type { DuOpening } from "@/core/queries/ferry"
 import { DirectionTabs } from "@/features/ferry/DirectionTabs"
 import { DU_DIRECTION_COPY, FERRY_TEXTS } from "@/features/ferry/ferryTexts"
-import { type SideTap, useFerry } from "@/features/ferry/useFerry"
+import { type FerryDraft, NOTHING_SAID, useFerry } from "@/features/ferry/useFerry"
 import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { openPage } from "@/ui/navigation"
@@ -10,7 +10,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
-import { useCardMemory, useCardState } from "../kit/cardState"
+import { useCardForm, useCardState } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { sideSpokenOf } from "./sideSpokenOf"
@@ -19,10 +19,8 @@ import { sideSpokenOf } from "./sideSpokenOf"
 export function DuMentorCardImpl({ query }: TurnOfCard) {
   const t = useOwnTexts(FERRY_TEXTS)
   const memory = {
-    text: useCardState("text", ""),
-    tap: useCardState<SideTap>("tap", null),
+    draft: useCardForm<FerryDraft>("ferry", NOTHING_SAID),
     written: useCardState<DuOpening | null | undefined>("opening", undefined),
-    submission: useCardMemory().writeState<DuOpening>("open"),
   }
   const ferry = useFerry(memory, sideSpokenOf(query ?? ""))
   const copy = useOwnTexts(DU_DIRECTION_COPY)[ferry.direction]

@@ -23,7 +23,7 @@ import { useNow } from "@/ui/useNow"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardText, useCardWrite } from "../kit/cardState"
 import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/DirectoryStates"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
@@ -75,7 +75,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const guests = members.filter(({ id }) => invited.some(({ toUserId }) => toUserId === id))
   const [picks, chosen] = table.picks.length > 0 ? [table.picks, table.chosen] : [guests, guests]
 
-  const [typedOccasion, setTypedOccasion] = useCardState<string | undefined>("occasion", undefined)
+  const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
   const occasion = typedOccasion ?? cutText(themeIn(query) ?? occasionOf(plan), TOPIC_MAX_LENGTH)
 
   const now = useNow()
@@ -180,6 +180,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
           />
           <Btn
             label={t.drawAgain}
+            takesFastTaps
             disabled={members.length === 0 || invite.isRunning}
             onPress={() => {
               drawAgain()

@@ -8,8 +8,10 @@ import { meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
+import { CARD_KINDS } from "../cardKinds"
 import { callsOff, detectIntent, turnsOnNames } from "../detectIntent"
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
+import { invitedBelow } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
 import { planBefore, planOfTalk } from "../planOfTalk"
 
@@ -35,7 +37,8 @@ type Question = {
  */
 function intentOf({ text, above, owner, members }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
-  const invited = goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName)
+  const goneOut = goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName)
+  const invited = [...invitedBelow(owner, above?.id), ...goneOut]
   if (callsOff(text, invited)) {
     const named = namedIn(above?.query, members ?? []).map(({ name }) => name)
     const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "", named)
@@ -46,20 +49,6 @@ function intentOf({ text, above, owner, members }: Question): IntentKind | null 
 
 type Reply = Pick<ChatMessage, "content" | "matches" | "personId">
 
-/** They are for somebody: where a question has nobody in mind, whom the reply brings comes first. */
-const FOR_SOMEBODY: readonly (IntentKind | null)[] = ["direct_meetup", "secretary", "intro"]
-
-/** What a question wants for somebody whom it names, which no yes to them replaces. */
-const OF_THEIR_OWN: readonly (IntentKind | null)[] = [
-  ...(["secretary", "intro", "opener", "memo", "whisper"] as const),
-  ...(["rehearsal", "regret", "meetup"] as const),
-]
-
-/** Their words also stand in requests for people: "好久没打羽毛球了，想找个搭子". */
-const CALLED_BY_CHANCE: readonly (IntentKind | null)[] = [
-  ...(["fate", "near_miss", "event_recap", "weekly_recap"] as const),
-  ...(["annual_dinner", "rehearsal", "shadow"] as const),
-]
 const FOR_COMPANY = /搭子|一起|找(个|人|位)|想认识|求|缺/
 
 /**
@@ -104,8 +93,9 @@ export function intentBelow(
   const members = [...known, ...shown.filter(({ id }) => !known.some((one) => one.id === id))]
   const { text } = question
   const intent = intentOf({ ...question, members })
+  const kind = intent ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
-  if (!isNamed || !OF_THEIR_OWN.includes(intent)) {
+  if (!isNamed || !kind.isOfItsOwn) {
     const planned = intent === "regret" ? undefined : cardOfPlan(question, { matches, content }, members)
     if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
@@ -114,10 +104,10 @@ export function intentBelow(
   if (!matches) return intent ?? undefined
   // "约第三个", of two: the reply has agreed to nobody.
   const isForNobody =
-    FOR_SOMEBODY.includes(intent) &&
+    kind.isForSomebody &&
     (!readAsking(text, members)?.isForSomebody || (!isNamed && placeIn(text) !== undefined)) &&
     (intent === "direct_meetup" || !isNamed)
   const isByChance =
-    CALLED_BY_CHANCE.includes(intent) && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)
+    kind.isCalledByChance && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)
   return isForNobody || (isByChance && !isNamed) ? "match" : (intent ?? "match")
 }

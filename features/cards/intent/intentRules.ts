@@ -16,10 +16,9 @@ type Options = {
   yieldsToNames?: boolean
 }
 
-function rule(kind: IntentKind, says: string, { anyCase, unless, yieldsToNames = false }: Options = {}) {
+function rule(says: string, { anyCase, unless, yieldsToNames = false }: Options = {}) {
   const flags = anyCase ? "i" : undefined
   return {
-    kind,
     yieldsToNames,
     says: phrases(says, flags),
     unless: unless === undefined ? undefined : phrases(unless, flags),
@@ -44,34 +43,33 @@ const A_TABLE = `${SET_UP}(一?[个场]|一|小)?[^，,。！!？?\\s的了]{0,4
   ${SET_UP}一?[张小]?桌(?!子)
   (约|叫|喊|请|拉|找|凑)[上来]?[几两三四五六七八3-8]+[个位][^，,。！!？?]{0,14}(吃|喝|玩|聚|打|唱|涮|包饺)`
 
+type Rule = ReturnType<typeof rule>
+
 /** What a member may be after, by their words. The first rule that holds wins, so the order matters. */
-export const INTENT_RULES = [
-  rule(
-    "profile_build",
+const WORDS: Readonly<Record<Exclude<IntentKind, "match">, Rule | readonly Rule[]>> = {
+  profile_build: rule(
     `建…名片 名片…建 完善…名片 填…名片 帮我…档案 建…档案 自我介绍…问 先问我 个人资料 填…档案
      找…值得认识`,
   ),
-  rule("disagree", "反对意见 唱反调 反驳我 挑刺 不同意我"),
-  rule("mind_change", "变心 改主意 前后不一 以前说过"),
-  rule("fake_asleep", "装睡 已读不回 潜水的人"),
-  rule(
-    "regret",
+  disagree: rule("反对意见 唱反调 反驳我 挑刺 不同意我"),
+  mind_change: rule("变心 改主意 前后不一 以前说过"),
+  fake_asleep: rule("装睡 已读不回 潜水的人"),
+  regret: rule(
     "反悔 撤回 刚发的 (取消|收回|撤销)…邀[请约] [发约]错[了人] 手滑 不小心…[发约] 误发 ^别发了 ^我?后悔[了发约]",
   ),
-  rule("silent_answer", "不回…回答 沉默…答案 已读没回"),
-  rule("badges", "徽章 共同回忆"),
-  rule("curator", "主理人 轮值"),
-  rule("annual_dinner", "晚宴 年会 年度dinner 年夜饭 年度聚餐 annual.?dinner", { anyCase }),
-  rule("time_capsule", "明年今天 时间胶囊"),
-  rule("annual_snapshot", "年度快照 圈子年报 year.?review", { anyCase }),
-  rule("rehearsal", "彩排 演练 排练 练一下 rehearsal 模拟…对话", {
+  silent_answer: rule("不回…回答 沉默…答案 已读没回"),
+  badges: rule("徽章 共同回忆"),
+  curator: rule("主理人 轮值"),
+  annual_dinner: rule("晚宴 年会 年度dinner 年夜饭 年度聚餐 annual.?dinner", { anyCase }),
+  time_capsule: rule("明年今天 时间胶囊"),
+  annual_snapshot: rule("年度快照 圈子年报 year.?review", { anyCase }),
+  rehearsal: rule("彩排 演练 排练 练一下 rehearsal 模拟…对话", {
     anyCase,
     unless: `搭子 找${SOMEBODY}(排练|练琴|看演出)`,
   }),
-  rule("shadow", "影子 潜水 隐身 shadow 不想被看到 安静一下 静音 消失一下", { anyCase }),
-  rule("whisper", "悄悄 匿名 双盲 不想让…看到 隐秘 保密 别让…知道 偷偷 my\\swhispers"),
-  rule(
-    "secretary",
+  shadow: rule("影子 潜水 隐身 shadow 不想被看到 安静一下 静音 消失一下", { anyCase }),
+  whisper: rule("悄悄 匿名 双盲 不想让…看到 隐秘 保密 别让…知道 偷偷 my\\swhispers"),
+  secretary: rule(
     "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间 ^secretary,\\sshow",
     {
       anyCase,
@@ -79,55 +77,54 @@ export const INTENT_RULES = [
         (上[次回]|之前|昨天|[多感]谢|谢谢)[^，,。！!？?\\s]{0,6}帮我约`,
     },
   ),
-  rule("near_miss", "擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", {
+  near_miss: rule("擦肩 错过 差点 near.?miss 曾经…近 相遇 碰到 遇见", {
     anyCase,
     unless: "(遇见|碰到)…(困难|问题|难题|麻烦|瓶颈) 错过…(选课|考试|截止|报名|上课|面试|ddl)",
   }),
-  rule("intro", "引荐 代…介绍 帮我…认识 借桥 引见 中间人 搭桥", { unless: "翻译 translate" }),
-  rule("memo", "聊了…记 记一笔 备忘 聊完 笔记(?!软件|工具|应用|本|[Aa]pp|APP)"),
-  rule("fate", "缘分 久没 好久 失联 重新联系 上次聊 很久不见 老朋友 故人"),
-  rule(
-    "event_recap",
+  intro: rule("引荐 代…介绍 帮我…认识 借桥 引见 中间人 搭桥", { unless: "翻译 translate" }),
+  memo: rule("聊了…记 记一笔 备忘 聊完 笔记(?!软件|工具|应用|本|[Aa]pp|APP)"),
+  fate: rule("缘分 久没 好久 失联 重新联系 上次聊 很久不见 老朋友 故人"),
+  event_recap: rule(
     `${PAST}…(局|饭|约|咖啡|活动|聚会|dinner) (局|饭|活动|聚会|dinner)…${NEWS}
      (复盘|回顾|详情)…(局|饭|活动|聚会) 事件回顾 event.?recap`,
     { anyCase },
   ),
   // "约陈一周日爬山" names a member and a day.
-  rule(
-    "weekly_recap",
-    "周报 一周(?![一二三四五六日天末](?![次程])) recap review 周总结 本周…回顾 本周怎么样",
-    {
-      anyCase,
-      unless: "review…(简历|代码|论文|作业|文书|合同|方案) (简历|代码|论文|作业|文书|合同|方案)…review",
-    },
-  ),
-  rule("pop_quiz", "口味 品味 pop.?quiz 来一首 来一题 问我个问题 问我点…什么", { anyCase }),
-  rule(
-    "credit",
+  weekly_recap: rule("周报 一周(?![一二三四五六日天末](?![次程])) recap review 周总结 本周…回顾 本周怎么样", {
+    anyCase,
+    unless: "review…(简历|代码|论文|作业|文书|合同|方案) (简历|代码|论文|作业|文书|合同|方案)…review",
+  }),
+  pop_quiz: rule("口味 品味 pop.?quiz 来一首 来一题 问我个问题 问我点…什么", { anyCase }),
+  credit: rule(
     `信用(?!卡|社|贷) credit 评价我 (^|看|查|一下|下|${OWN})(靠谱|评分|口碑)
      我(?!给|…${EXAM})…([几评得扣掉]|多少|打[打个一下]{0,2})分${ENDS_THERE} 我(现在|目前|最近)?的?[积总]?分${ENDS_THERE}
      ^我[想要来]*分享$`,
     { anyCase, unless: "credits?\\s(for|hours?|transfer|card)" },
   ),
-  rule("opener", "开场白 破冰 打招呼 第一句 起草 加…好友…说 写条消息 写…微信"),
-  rule("trait", "测一下 测测 测试 特质 mbti"),
-  rule("briefing", "简报 今天…有什么 圈子…动态 有什么…看的 最近…圈子"),
-  rule("proximity", "位置漂流 附近…(圈内|有谁|谁在|多少人) 此刻…附近"),
-  rule("broker_online", "摆渡者 愿意…被找 找…摆渡 有…broker broker…在线", { anyCase }),
-  rule("du", "^渡$ 跨届 mentor(?!ship) mentee (学长|前辈)…带 (过来人|师兄|师姐)…指导", { anyCase }),
-  rule("idea_browse", "看…收到 收到…想法 看…漂流 浏览…想法池 想法池…看 我收到 别人…投 有没有…想法…来"),
-  rule("bounty", "悬赏 ☕ 求教 求解 谁能帮我想清楚 有没有人能回答 征集答案 有没有人懂"),
-  rule("idea", "想法池 漂流瓶 有没有人…一起 征集 开脑洞"),
-  rule("events_related", "(本周|这周|有什么|附近|相关)…活动 讲座 沙龙 圆桌 这两周…能去 哪场…听"),
-  rule("meetup", "拼桌 群约 组局 饭局 咖啡局 酒局 发起…局 约局 开个局 [三四五六3-6]\\s*人…(吃|饭|咖啡)"),
-  rule("meetup", A_TABLE, { yieldsToNames: true }),
-  rule(
-    "partner",
+  opener: rule("开场白 破冰 打招呼 第一句 起草 加…好友…说 写条消息 写…微信"),
+  trait: rule("测一下 测测 测试 特质 mbti"),
+  briefing: rule("简报 今天…有什么 圈子…动态 有什么…看的 最近…圈子"),
+  proximity: rule("位置漂流 附近…(圈内|有谁|谁在|多少人) 此刻…附近"),
+  broker_online: rule("摆渡者 愿意…被找 找…摆渡 有…broker broker…在线", { anyCase }),
+  du: rule("^渡$ 跨届 mentor(?!ship) mentee (学长|前辈)…带 (过来人|师兄|师姐)…指导", { anyCase }),
+  idea_browse: rule("看…收到 收到…想法 看…漂流 浏览…想法池 想法池…看 我收到 别人…投 有没有…想法…来"),
+  bounty: rule("悬赏 ☕ 求教 求解 谁能帮我想清楚 有没有人能回答 征集答案 有没有人懂"),
+  idea: rule("想法池 漂流瓶 有没有人…一起 征集 开脑洞"),
+  events_related: rule("(本周|这周|有什么|附近|相关)…活动 讲座 沙龙 圆桌 这两周…能去 哪场…听"),
+  meetup: [
+    rule("拼桌 群约 组局 饭局 咖啡局 酒局 发起…局 约局 开个局 [三四五六3-6]\\s*人…(吃|饭|咖啡)"),
+    rule(A_TABLE, { yieldsToNames: true }),
+  ],
+  partner: rule(
     `(饭|学|自习|逛|散步|运动|棋牌|桌游|音乐|约|找)搭子 约饭(?!局) 约${SOMEBODY}自习
      找${SOMEBODY}(散步|运动|玩桌游|下棋|排练|练琴|看演出)`,
   ),
-  rule("direct_meetup", "^想?约 帮我约…(咖啡|吃饭|午餐|晚餐|喝一杯|见面) 发…邀请 私聊"),
-]
+  direct_meetup: rule("^想?约 帮我约…(咖啡|吃饭|午餐|晚餐|喝一杯|见面) 发…邀请 私聊"),
+}
+
+export const INTENT_RULES = Object.entries(WORDS).flatMap(([kind, rules]) =>
+  [rules].flat().map((rule) => ({ ...rule, kind: kind as IntentKind })),
+)
 
 const END = "[\\s?？!！]*$"
 

@@ -58,7 +58,9 @@ export function BridgeFace({ bridge, target, onOtherBridge, onOtherTarget }: Bri
             onPress={() => send({ bridge, target })}
           />
           <ButtonRow>
-            {onOtherBridge && <Btn {...switching} label={t.otherBridge} onPress={onOtherBridge} />}
+            {onOtherBridge && (
+              <Btn {...switching} label={t.otherBridge} takesFastTaps onPress={onOtherBridge} />
+            )}
             <Btn {...switching} label={t.otherTarget} onPress={onOtherTarget} />
           </ButtonRow>
         </>

@@ -1,4 +1,7 @@
-import { type Dispatch, type SetStateAction, use, useState, useSyncExternalStore } from "react"
+import { type Dispatch, type SetStateAction, use, useId, useState, useSyncExternalStore } from "react"
+import type { Keepable } from "@/core/stores/unsentRecord"
+import { LASTING } from "@/core/writes/unsentForms"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite, type Write, type WriteOptions } from "@/ui/useWrite"
 import { type CardMemory, CardMemoryContext, createCardMemory } from "../cardMemory"
 
@@ -12,6 +15,22 @@ export function useCardState<Value>(
 ): [Value, Dispatch<SetStateAction<Value>>] {
   const cell = useCardMemory().cell(name, initial)
   return [useSyncExternalStore(cell.subscribe, cell.get), cell.set]
+}
+
+/** What a member writes in a card: kept by turn like the rest, and over a reload too. A write that sends it takes the form. */
+export function useCardForm<Value extends Keepable<Value>>(name: string, initial: Value | (() => Value)) {
+  const { turnId } = useCardMemory()
+  const ownId = useId()
+  return useUnsent(`card ${turnId ?? ownId} ${name}`, initial, LASTING)
+}
+
+/** `useCardState` for the member's own words, which a reload must not take. */
+export function useCardText<Text extends Keepable<Text>>(
+  name: string,
+  initial: Text,
+): [Text, Dispatch<SetStateAction<Text>>] {
+  const [text, form] = useCardForm(name, initial)
+  return [text, form.set]
 }
 
 /**

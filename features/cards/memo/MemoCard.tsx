@@ -13,7 +13,7 @@ import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
 import { MEMO_TAGS } from "../kit/cardContents"
-import { useCardState } from "../kit/cardState"
+import { useCardState, useCardText } from "../kit/cardState"
 import { FollowUpButton, type FollowUps } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { PersonLine } from "../kit/PersonLine"
@@ -68,7 +68,7 @@ export function MemoCardImpl(props: TurnOfCard) {
   const t = useOwnTexts(TEXTS)
   const turn = { ...props, card: "memo" } as const
   const [person, setPerson] = useNamedPerson(turn)
-  const [text, setText] = useCardState("text", "")
+  const [text, setText] = useCardText("text", "")
   const [saved, setSaved] = useCardState<SavedMemo | null>("saved", null)
   const save = useSaveMemo(setSaved)
 

@@ -26,6 +26,7 @@ export function DraftButtons({ target, style, onRestyle, copy, isCopied }: Draft
       {isMover && <Btn primary label={isCopied ? t.copied : t.copyAndGo} onPress={copy} style={IN_ROW} />}
       <Btn
         label={t.otherTone}
+        takesFastTaps
         onPress={() => onRestyle({ ...style, tone: toneAfter(style.tone) })}
         style={IN_ROW}
       />

@@ -8,7 +8,7 @@ import { Button } from "@/ui/Button"
 import { Field } from "@/ui/Field"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Card } from "../kit/Card"
-import { useCardState } from "../kit/cardState"
+import { useCardState, useCardText } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import { PersonPicker } from "../kit/PersonPicker"
 import type { TurnOfCard } from "../kit/turnOfCard"
@@ -38,7 +38,7 @@ function OpenerDraft({ target }: { target: MemberCard }) {
   const t = useOwnTexts(OPENER_TEXTS)
   const isMover = useUserKind() === "mover"
   const [style, setStyle] = useCardState<DraftStyle>("style", { tone: "默认", short: isMover })
-  const [edited, setEdited] = useCardState<string | null>("edited", null)
+  const [edited, setEdited] = useCardText<string | null>("edited", null)
   const [, setIsWrittenIn] = useIsWrittenIn()
   const { user } = useUser()
   const { data: me } = useQuery({ ...meQuery(), staleTime: ME_FRESH_MS })

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react"
+import { useEffect, useLayoutEffect, useState } from "react"
 import { holdIdentity } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
 import type { Parameters } from "@/shell/links/address"
@@ -47,30 +47,30 @@ function startedCourseTask(params: Parameters): StartedCourseTask | null {
 
 /**
  * Reads the arrivals from the chat's route, and those that stood there before a reload, which takes them out of the
- * address. They stand until `forgetArrivals`.
+ * address, or when the chat was last left. They stand until `forgetArrivals`.
  */
 export function useArrivals() {
   const params = useRawRouteParams()
   const setParams = useSetOwnRouteParams()
   const [member] = useState(holdIdentity)
-  const [before, setBefore] = useUnsent<Parameters>(
-    "arrivals",
-    NOTHING,
-    (earlier): Parameters | undefined => {
-      // They stand above the conversation, and end with it.
-      if (!member.isCurrent()) return undefined
-      const standing = ARRIVAL_PARAMS.map((name) => [name, params[name] ?? earlier[name]])
-      const kept = { ...Object.fromEntries(standing), ...(handoff && groupHandoffChatParams(handoff)) }
-      return Object.values(kept).some(Boolean) ? kept : undefined
-    },
-  )
+  function standing(earlier: Parameters): Parameters | undefined {
+    // They stand above the conversation, and end with it.
+    if (!member.isCurrent()) return undefined
+    const all = ARRIVAL_PARAMS.map((name) => [name, params[name] ?? earlier[name]])
+    const kept = { ...Object.fromEntries(all), ...(handoff && groupHandoffChatParams(handoff)) }
+    return Object.values(kept).some(Boolean) ? kept : undefined
+  }
+  const [before, form] = useUnsent("arrivals", NOTHING, { keeps: standing, leaves: standing })
+  // Else the chat was opened for something new.
+  const isForThem = params.seed === undefined
   const [landed] = useState(() => groupHandoffIntentFromParams(before))
-  // The chat was opened for something else.
-  if (params.seed !== undefined && before !== NOTHING) setBefore(NOTHING)
+  useLayoutEffect(() => {
+    if (!isForThem && before !== NOTHING) form.set(NOTHING)
+  })
 
   // Its request is the seed, which leaves the route once it stands in the composer.
   const arrived = groupHandoffIntentFromParams(params)
-  const [handoff, setHandoff] = useState<GroupHandoffIntent | null>(arrived ?? landed)
+  const [handoff, setHandoff] = useState<GroupHandoffIntent | null>(arrived ?? (isForThem ? landed : null))
   if (arrived && (arrived.handoffId !== handoff?.handoffId || arrived.query !== handoff.query))
     setHandoff(arrived)
 
@@ -93,7 +93,7 @@ export function useArrivals() {
     newRelay,
     forgetArrivals() {
       setHandoff(null)
-      setBefore(NOTHING)
+      form.set(NOTHING)
       setParams(Object.fromEntries(ARRIVAL_PARAMS.map((name) => [name, undefined])))
     },
   }

@@ -10,7 +10,6 @@ import { portraitPctQuery } from "@/core/queries/portraitPct"
 import { leaveRefusedSession } from "@/core/session/leaveRefusedSession"
 import { type HeldIdentity, holdIdentity, session } from "@/core/session/session"
 import { events, track } from "@/core/telemetry/track"
-import { keepUnsent } from "@/core/writes/unsentForms"
 import { inviteUnasked } from "@/features/cards/inviteUnasked"
 import { haptics } from "@/platform/haptics"
 import { bioDraft, type QuestionAbout } from "@/shell/handOffs"
@@ -24,7 +23,7 @@ import type { Conversation } from "./conversation"
 import { type ProfileChange, readProfileBlock, withoutBlocks, wordsOf, wordsSoFar } from "./profileBlock"
 import { pushHist } from "./questionHistory"
 import { isWorthRepeating, type ReplyAttempt, replyFailure } from "./replyOutcome"
-import { keepUnanswered, UNSENT_QUESTION } from "./unsentQuestion"
+import { keepUnanswered, leaveQuestion } from "./unsentQuestion"
 
 const PAUSE_BEFORE_REPEAT_MS = 600
 /** How long a whole reply waits for its card, without which it would end in other suggestions. */
@@ -126,7 +125,7 @@ export function sendQuestion(question: ChatQuestion, tools: ChatTools): boolean 
 /** The conversation goes with the refused session. The question waits in the composer for the same member. */
 async function leaveWithQuestion({ text, hiddenUser }: ChatQuestion, held: HeldIdentity): Promise<void> {
   if (!held.userId || !(await leaveRefusedSession(held))) return
-  if (!hiddenUser) keepUnsent(held.userId, UNSENT_QUESTION, text)
+  if (!hiddenUser) leaveQuestion(held.userId, { text })
   reportIdentityChange(failureWords(apiErrorUserMessage(401)))
 }
 

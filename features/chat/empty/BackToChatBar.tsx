@@ -9,7 +9,7 @@ const TEXTS = {
   back: ["接着聊 →", "Keep talking →"],
 } as const
 
-/** Below the home that a link has opened over a conversation. */
+/** Below the home that was asked for over a conversation. */
 export function BackToChatBar({ onBack }: { onBack: () => void }) {
   const t = useOwnTexts(TEXTS)
   return (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react"
 import type { HomeSection } from "@/features/home/Hero"
-import { useIsFocused, useSetOwnRouteParams } from "@/ui/navigation"
+import { useIsFocused, useSetOwnRouteParams, useTabPressedAgain } from "@/ui/navigation"
 import { useTimeout } from "@/ui/useTimeout"
 
 /** As long as the home and its cards may take on a slow network. */
@@ -10,7 +10,10 @@ const SECTIONS: readonly HomeSection[] = ["cast", "probe", "stance"]
 
 export type HomeFocus = { section: HomeSection | undefined; end: () => void }
 
-/** A link's wish to see a section of the home. It ends by leaving the address, so that the same link works again. */
+/**
+ * The wish to see the home: the tab was pressed once more, or a link names a section. That one ends by leaving the address,
+ * so that the same link works again.
+ */
 export function useHomeFocus(focus: string | undefined) {
   const setParams = useSetOwnRouteParams()
   const isInFront = useIsFocused()
@@ -22,6 +25,7 @@ export function useHomeFocus(focus: string | undefined) {
   useEffect(() => {
     if (section) setIsHomeAsked(true)
   }, [section])
+  useTabPressedAgain(() => setIsHomeAsked(true))
 
   return {
     homeFocus: { section, end } satisfies HomeFocus,

@@ -95,6 +95,7 @@ export function TurnList({ header, conversation, portrait, onChipPress }: Props)
       ListHeaderComponent={header}
       ItemSeparatorComponent={TurnGap}
       {...dragReports}
+      onLayout={follower.viewResizes}
       onFocus={follower.focusEnters}
       onBlur={follower.focusLeaves}
       scrollEventThrottle={64}

@@ -44,6 +44,10 @@ export function createEndFollower(isKeyboardOpen = false) {
     isFollowing: () => follows,
     scheduleScrollToEnd,
     followAgain,
+    /** The composer has grown or shrunk below the list. */
+    viewResizes(): void {
+      if (!holdsFocus) scheduleScrollToEnd({ animated: false })
+    },
     focusEnters(): void {
       holdsFocus = true
     },

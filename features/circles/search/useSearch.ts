@@ -20,7 +20,7 @@ export function useSearch(q = "") {
   const [filters, setFilters] = useState<SearchFilters>({})
   const sought = { text: useDebounced(text.trim(), TYPING_PAUSE_MS), ...filters }
   const read = useQuery({ ...peopleSearchQuery(sought), placeholderData: keepPreviousData })
-  const rows = (read.data ?? []).filter(({ id, name }) => name !== "" && !isSeedId(id))
+  const rows = (read.data ?? []).filter(({ id, name }) => name.trim() !== "" && !isSeedId(id))
 
   // The years seen without a filter stay on offer while one narrows the results.
   const [remembered, setRemembered] = useState<readonly string[]>([])

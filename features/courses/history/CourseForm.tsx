@@ -3,11 +3,11 @@ import { Field } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
 import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
+import { foldedAfter, unlessBlank } from "./foldingForm"
 import { ATTRIBUTION_LABELS, HISTORY_LIMITS } from "./historyRules"
 import { addMyCourse } from "./queries"
 import { LabelledChoice, RecordForm } from "./RecordForm"
 import { COURSE_READS, saveFailed } from "./recordWrites"
-import { useHistoryDraft } from "./useHistoryDraft"
 
 const TEXTS = {
   add: "添加一门课",
@@ -19,61 +19,65 @@ const TEXTS = {
 
 const EMPTY = { name: "", instructor: "", takeaway: "" }
 
+type Course = { texts: typeof EMPTY; takeawayVisibility: TipVisibility; isOpen: boolean }
+
+const BLANK: Course = { texts: EMPTY, takeawayVisibility: "anon", isOpen: false }
+
 export function CourseForm() {
-  const draft = useHistoryDraft("own course", EMPTY)
-  const [takeawayVisibility, setVisibility] = useUnsent<TipVisibility>(
-    "own course for",
-    "anon",
-    draft.besideTexts,
-  )
-  const save = useWrite<typeof EMPTY>({
-    check: ({ name }) => (name.trim() ? undefined : "课程名必填"),
-    send: ({ name, instructor, takeaway }) =>
+  const [course, form] = useUnsent("own course", BLANK, { keeps: unlessBlank })
+  const { change } = form
+  const { texts, takeawayVisibility, isOpen } = course
+  const save = useWrite({
+    form,
+    check: (saved: Course) => (saved.texts.name.trim() ? undefined : "课程名必填"),
+    send: ({ texts: { name, instructor, takeaway } }) =>
       addMyCourse({
         courseName: name.trim(),
         instructor: instructor.trim() || undefined,
         takeaway: takeaway.trim() || undefined,
         takeawayVisibility,
       }),
-    unsentAs: ["own course", "own course is open", "own course for"],
     refreshes: COURSE_READS,
     done: "已加入课程履历",
     failed: saveFailed,
-    onDoneHere: (_, sent) => draft.finish(sent),
+    onDoneHere: (_, saved) => form.set(foldedAfter(saved, EMPTY)),
   })
   return (
     <RecordForm
       texts={TEXTS}
       accent={MARITIME.purple}
-      isOpen={draft.isOpen}
+      isOpen={isOpen}
       isSaving={save.isRunning}
-      onOpenChange={draft.setIsOpen}
-      onSave={() => save.run(draft.texts)}
+      onOpenChange={(isNow) => change({ isOpen: isNow })}
+      onSave={() => save.run(course)}
     >
       <Field
         label="课程名 *"
         placeholder="如 管理思维"
         limit={HISTORY_LIMITS.name}
-        {...draft.field("name")}
+        value={texts.name}
+        onChangeText={(name) => change({ texts: { ...texts, name } })}
       />
       <Field
         label="教师"
         placeholder="选填"
         limit={HISTORY_LIMITS.instructor}
-        {...draft.field("instructor")}
+        value={texts.instructor}
+        onChangeText={(instructor) => change({ texts: { ...texts, instructor } })}
       />
       <Field
         label="一句心得"
         placeholder="选填 · 这门课最值得说的一句"
         lines={3}
         limit={HISTORY_LIMITS.takeaway}
-        {...draft.field("takeaway")}
+        value={texts.takeaway}
+        onChangeText={(takeaway) => change({ texts: { ...texts, takeaway } })}
       />
       <LabelledChoice
         label="心得署名"
         labels={ATTRIBUTION_LABELS}
         value={takeawayVisibility}
-        onChange={setVisibility}
+        onChange={(chosen) => change({ takeawayVisibility: chosen })}
       />
     </RecordForm>
   )

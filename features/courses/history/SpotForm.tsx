@@ -1,14 +1,13 @@
-import type { SchoolCode } from "@/core/campuses"
-import { addMySpot, mySpotsQuery } from "@/core/queries/mySpots"
-import { type SpotKind, TIP_LIMIT, type TipVisibility } from "@/core/spots"
+import { addMySpot, type MySpot, mySpotsQuery } from "@/core/queries/mySpots"
+import { TIP_LIMIT } from "@/core/spots"
 import { Field } from "@/ui/Field"
 import { MARITIME } from "@/ui/palette"
 import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
+import { foldedAfter, unlessBlank } from "./foldingForm"
 import { ATTRIBUTION_LABELS, HISTORY_LIMITS, KIND_LABELS, SCHOOL_LABELS } from "./historyRules"
 import { LabelledChoice, RecordForm } from "./RecordForm"
 import { saveFailed } from "./recordWrites"
-import { useHistoryDraft } from "./useHistoryDraft"
 
 const TEXTS = {
   add: "添加一个点位",
@@ -20,50 +19,65 @@ const TEXTS = {
 
 const EMPTY = { name: "", tip: "" }
 
+type Spot = Pick<MySpot, "school" | "kind" | "tipVisibility"> & { texts: typeof EMPTY; isOpen: boolean }
+
+const BLANK: Spot = { texts: EMPTY, school: "ZUR", kind: "study", tipVisibility: "anon", isOpen: false }
+
 export function SpotForm() {
-  const draft = useHistoryDraft("own spot", EMPTY)
-  const [school, setSchool] = useUnsent<SchoolCode>("own spot at", "ZUR", draft.besideTexts)
-  const [kind, setKind] = useUnsent<SpotKind>("own spot is", "study", draft.besideTexts)
-  const [tipVisibility, setVisibility] = useUnsent<TipVisibility>("own spot for", "anon", draft.besideTexts)
-  const save = useWrite<typeof EMPTY>({
-    check: ({ name }) => (name.trim() ? undefined : "地点名必填"),
-    send: ({ name, tip }) =>
+  const [spot, form] = useUnsent("own spot", BLANK, { keeps: unlessBlank })
+  const { change } = form
+  const { texts, school, kind, tipVisibility, isOpen } = spot
+  const save = useWrite({
+    form,
+    check: (saved: Spot) => (saved.texts.name.trim() ? undefined : "地点名必填"),
+    send: ({ texts: { name, tip } }) =>
       addMySpot({ school, kind, name: name.trim(), tip: tip.trim() || undefined, tipVisibility }),
-    unsentAs: ["own spot", "own spot is open", "own spot at", "own spot is", "own spot for"],
     refreshes: [mySpotsQuery()],
     done: "已记下这个点位",
     failed: saveFailed,
-    onDoneHere: (_, sent) => draft.finish(sent),
+    onDoneHere: (_, saved) => form.set(foldedAfter(saved, EMPTY)),
   })
   return (
     <RecordForm
       texts={TEXTS}
       accent={MARITIME.red}
-      isOpen={draft.isOpen}
+      isOpen={isOpen}
       isSaving={save.isRunning}
-      onOpenChange={draft.setIsOpen}
-      onSave={() => save.run(draft.texts)}
+      onOpenChange={(isNow) => change({ isOpen: isNow })}
+      onSave={() => save.run(spot)}
     >
-      <LabelledChoice label="学校" labels={SCHOOL_LABELS} value={school} onChange={setSchool} />
-      <LabelledChoice label="类型" labels={KIND_LABELS} value={kind} onChange={setKind} />
+      <LabelledChoice
+        label="学校"
+        labels={SCHOOL_LABELS}
+        value={school}
+        onChange={(chosen) => change({ school: chosen })}
+      />
+      <LabelledChoice
+        label="类型"
+        labels={KIND_LABELS}
+        value={kind}
+        onChange={(chosen) => change({ kind: chosen })}
+      />
       <Field
         label="地点名 *"
         placeholder="如 文图三层靠窗"
         limit={HISTORY_LIMITS.name}
-        {...draft.field("name")}
+        value={texts.name}
+        onChangeText={(name) => change({ texts: { ...texts, name } })}
       />
       <Field
         label="一句 tip"
         placeholder="选填 · 什么时段去、点什么、怎么占座"
         lines={3}
         limit={TIP_LIMIT}
-        {...draft.field("tip")}
+        value={texts.tip}
+        onChangeText={(tip) => change({ texts: { ...texts, tip } })}
       />
       <LabelledChoice
         label="tip 署名"
         labels={ATTRIBUTION_LABELS}
         value={tipVisibility}
-        onChange={setVisibility}
+        onChange={(chosen) => change({ tipVisibility: chosen })}
       />
     </RecordForm>
   )

@@ -17,7 +17,7 @@ import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
 import { useUnsent } from "@/ui/useUnsent"
 import { useWebFocusReturn } from "@/ui/useWebFocusReturn"
-import { type CheckinForm, checkinForm, unsentCheckin, useCheckinWrites } from "./useCheckinWrites"
+import { type CheckinForm, checkinForm, useCheckinWrites } from "./useCheckinWrites"
 
 const WITHDRAWAL: WithdrawalTexts = {
   offer: "撤销整条完成记录",
@@ -30,18 +30,20 @@ const WITHDRAWAL: WithdrawalTexts = {
   running: "正在撤销…",
 }
 
+const UNCHANGED = {}
+
 type DeedCheckinSheetProps = { deed: Deed; userId: string; onClose: () => void }
 
 /** Records that the member has done a deed, changes that record or withdraws it. Mounted anew for each opening. */
 export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProps) {
   // A save replaces the stored note, so the sheet asks for the list itself: one that is missing is read again.
   const existing = useQuery(deedCheckinsQuery(userId)).data?.checkins.find(({ deedId }) => deedId === deed.id)
-  const [changes, setChanges] = useUnsent<Partial<CheckinForm>>(unsentCheckin(deed), {})
+  const [changes, unsent] = useUnsent<Partial<CheckinForm>>(`deed check-in ${deed.id}`, UNCHANGED)
   const form = checkinForm(existing, changes)
   const [wantsWithdrawal, setWantsWithdrawal] = useState(false)
   const isConfirming = wantsWithdrawal && !!existing
 
-  const { save, withdraw } = useCheckinWrites(deed, userId, onClose)
+  const { save, withdraw } = useCheckinWrites(deed, { userId, form: unsent, onClose })
   const isWriting = save.isRunning || withdraw.isRunning
   const accent = CATEGORY_ACCENT[deed.category]
   const usualLabel = existing ? "更新这笔记录 →" : "确认完成 · 记入航迹 →"
@@ -101,14 +103,14 @@ export function DeedCheckinSheet({ deed, userId, onClose }: DeedCheckinSheetProp
           readOnly={isWriting}
           value={form.note}
           // Keeps the visibility too: what was written as private must not turn public under the member's hands.
-          onChangeText={(note) => setChanges({ ...form, note })}
+          onChangeText={(note) => unsent.set({ ...form, note })}
         />
         <ReflectionVisibilityChoice
           heading="这条完成回执的可见性"
           spokenPrefix="完成回执可见性："
           value={form.visibility}
           disabled={isWriting}
-          onChange={(visibility) => setChanges({ ...changes, visibility })}
+          onChange={(visibility) => unsent.change({ visibility })}
         />
         <Text variant="caption" tone="dim">
           只影响这一条完成回执；之后仍可回来修改。

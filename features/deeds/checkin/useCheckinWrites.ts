@@ -13,13 +13,12 @@ import type { Deed } from "@/core/deeds/deed"
 import { currentActionsQuery } from "@/core/queries/currentActions"
 import { DEED_CHECKINS_PATH, deedCheckinsQuery } from "@/core/queries/deedCheckins"
 import { sendOrFind } from "@/core/writes/sendOrFind"
+import type { UnsentForm } from "@/core/writes/unsentForms"
 import { clearReflectionCaches } from "@/features/reflections/reflectionCache"
 import { haptics } from "@/platform/haptics"
 import { useToast } from "@/ui/ToastProvider"
 import { useWrite } from "@/ui/useWrite"
 import { deedCommitmentsQuery, dropDeedCommitment } from "../marks/deedCommitments"
-
-export const unsentCheckin = (deed: Deed): string => `deed check-in ${deed.id}`
 
 export type CheckinForm = { note: string; visibility: DeedVisibility }
 
@@ -54,8 +53,10 @@ function changeCheckins(
   if (!before?.data || before.fetchStatus === "fetching") void cache.invalidateQueries({ queryKey })
 }
 
+type CheckinSheet = { userId: string; form: UnsentForm<Partial<CheckinForm>>; onClose: () => void }
+
 /** Saves and withdraws a deed's check-in. An answer that comes after the sheet has gone only corrects the cache. */
-export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void) {
+export function useCheckinWrites(deed: Deed, { userId, form, onClose }: CheckinSheet) {
   const { show } = useToast()
   const queries = useQueryClient()
   const { id: deedId, title, school, category } = deed
@@ -94,6 +95,7 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
   const readListAnew = () => void queries.invalidateQueries(deedCheckinsQuery(userId))
 
   const save = useWrite({
+    form,
     async send(changes: Partial<CheckinForm>, { identity }) {
       const { note: typed, visibility } = await formToSave(changes)
       const saved = { note: typed.trim(), visibility }
@@ -104,7 +106,6 @@ export function useCheckinWrites(deed: Deed, userId: string, onClose: () => void
       )
       return { checkin: v.parse(SavedSchema, answer).checkin, visibility }
     },
-    unsentAs: unsentCheckin(deed),
     onDone({ checkin }, _changes, cache) {
       changeCheckins(cache, userId, (old) => upsertDeedCheckin(old, checkin))
       dropDeedCommitment(cache, userId, deedId)

@@ -3,6 +3,7 @@ import { WordedError } from "@/core/api/errors"
 import { cutText } from "@/core/cutText"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
 import { track } from "@/core/telemetry/track"
+import type { UnsentForm } from "@/core/writes/unsentForms"
 import { openPage } from "@/ui/navigation"
 import { useWrite, type Write, type WriteCall } from "@/ui/useWrite"
 import { createRealtimeGame } from "../location/realtimeEntry"
@@ -45,8 +46,9 @@ async function createScheduledGame(form: HostForm, { requestId }: WriteCall) {
 }
 
 /** Creates the game in either time mode, and opens it in place of the form. */
-export const useCreateGame = (): Write<HostForm> =>
+export const useCreateGame = (unsent: UnsentForm<HostForm>): Write<HostForm> =>
   useWrite({
+    form: unsent,
     send: (form: HostForm, call) =>
       form.timeMode === "scheduled"
         ? createScheduledGame(form, call)
@@ -55,7 +57,6 @@ export const useCreateGame = (): Write<HostForm> =>
             { isAdult: form.isAdult, refused: "未获得定位权限，无法发起实时局" },
             call,
           ),
-    unsentAs: "expedition",
     refreshes: [EXPEDITION_LISTS, EXPEDITION_LOBBIES, ALL_CURRENT_ACTIONS],
     done: (_id, { timeMode }) => CREATED[timeMode],
     failed: (error) => cutText(expeditionErrorMessage(error, "建局失败 · 稍后再试"), LONGEST_FAILURE),

@@ -26,23 +26,17 @@ export async function joinRealtimeGame(id: string, entry: Entry, call: WriteCall
   await postAction(apiPath`/api/expedition/${id}/join`, { ...fix, ...safety }, call.identity)
 }
 
-let firstAskedAt = Number.NEGATIVE_INFINITY
-
-/** Tells the attempts at one game from those at the next: a game whose answer was lost is over once its window has closed. */
-function attemptsAtOneGame(): string {
-  const now = Date.now()
-  if (now - firstAskedAt >= WINDOW_SEC * 1_000) firstAskedAt = now
-  return String(firstAskedAt)
-}
-
-/** Starts a game on the spot, and answers its id. The fix is no part of the request id: a second press reads a newer one. */
+/**
+ * Starts a game on the spot, and answers its id. The fix is no part of the request id: a second press reads a newer one.
+ * Once its window has closed, a game whose answer was lost is over, and the next press starts another.
+ */
 export async function createRealtimeGame(
   campus: ExpeditionCampus,
   entry: Entry,
   call: WriteCall,
 ): Promise<string | undefined> {
   const { safety, fix } = await readEntry(entry, call)
-  const clientRequestId = call.requestId(["expedition-now", campus, "treasure", attemptsAtOneGame()])
+  const clientRequestId = call.requestId(["expedition-now", campus, "treasure"], WINDOW_SEC * 1_000)
   const body = { campus, mode: "treasure", ...fix, windowSec: WINDOW_SEC, ...safety, clientRequestId }
   return createdGameId(await postAction("/api/expedition/now", body, call.identity))
 }

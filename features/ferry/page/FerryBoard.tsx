@@ -4,7 +4,7 @@ import type { DuOpening } from "@/core/queries/ferry"
 import { MARITIME, maritimeShadow, withAlpha } from "@/ui/palette"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { useUnsent } from "@/ui/useUnsent"
-import { type SideTap, useFerry } from "../useFerry"
+import { type FerryDraft, NOTHING_SAID, useFerry } from "../useFerry"
 import { OpeningForm } from "./OpeningForm"
 import { OtherShore } from "./OtherShore"
 import { RepliesPanel } from "./RepliesPanel"
@@ -14,11 +14,12 @@ const WIDE_WINDOW = 1_040
 /** The working part of the ferry's page: the member's own side, where replies land, and the other side. */
 export function FerryBoard() {
   const wide = useResponsiveWidth() >= WIDE_WINDOW
-  const text = useUnsent("ferry", "")
-  // Else the words would go out from the other side.
-  const tap = useUnsent<SideTap>("ferry side", null, (tapped) => (text[0] ? tapped : undefined))
+  const draft = useUnsent<FerryDraft>("ferry", NOTHING_SAID, {
+    // With their side, or the words would go out from the other one.
+    keeps: (now) => (now.text ? now : undefined),
+  })
   const written = useState<DuOpening | null>()
-  const ferry = useFerry({ text, tap, written })
+  const ferry = useFerry({ draft, written })
   const padding = wide ? 28 : 16
   return (
     <View style={styles.board}>

@@ -47,11 +47,9 @@ export function useFleetForm(opened: FleetApplication | null) {
   const [application, setApplication] = useState(opened)
   const isUnsaved = (typed: FleetDraft) =>
     fleetDraftSignature(typed) !== fleetDraftSignature(applicationToDraft(application))
-  const [draft, setDraft] = useUnsent(
-    "fleet",
-    () => applicationToDraft(opened),
-    (typed) => (isUnsaved(typed) ? typed : undefined),
-  )
+  const [draft, form] = useUnsent("fleet", () => applicationToDraft(opened), {
+    keeps: (typed) => (isUnsaved(typed) ? typed : undefined),
+  })
   const [last, setLast] = useState<{ action: FleetAction; isDone: boolean }>()
 
   const saved = applicationToDraft(application)
@@ -67,6 +65,7 @@ export function useFleetForm(opened: FleetApplication | null) {
 
   // One write for all three actions, so that a save and a submit never overlap.
   const write = useWrite<FleetAction, FleetApplication>({
+    form,
     check: (action) => {
       setLast({ action, isDone: false })
       return obstacles[action]
@@ -77,7 +76,7 @@ export function useFleetForm(opened: FleetApplication | null) {
     onDone: (answer, _action, cache) => cacheFleetApplication(cache, user?.id, answer),
     onDoneHere: (answer, action) => {
       setApplication(answer)
-      setDraft(applicationToDraft(answer))
+      form.set(applicationToDraft(answer))
       setLast({ action, isDone: true })
     },
   })
@@ -94,7 +93,7 @@ export function useFleetForm(opened: FleetApplication | null) {
     /** How the last action ended, until the next edit. */
     outcome: last && { ...last, text: last.isDone ? t.done[last.action] : write.failure },
     edit: (field: keyof FleetDraft, text: string) => {
-      setDraft((before) => ({ ...before, [field]: text }))
+      form.change({ [field]: text })
       setLast(undefined)
     },
   }

@@ -1,7 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { events, track } from "@/core/telemetry/track"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
+import { followUpEntry } from "../edges/GalaPetalFollowUpSheet"
 import type { GalaFacts } from "../page/galaFacts"
 import { reloadGalaMe } from "../page/useMemberRecords"
 import type { GalaEdge, GalaMe } from "../records/me"
@@ -33,7 +35,11 @@ export function useFollowUps({ pass, me }: GalaFacts) {
   const closeSheetOf = (peerTicketId: string | undefined) =>
     setSheets((open) => open.filter((one) => one.peerTicketId !== peerTicketId))
 
+  const [entry, form] = useUnsent(`gala follow-up ${sheet?.peerTicketId}`, () =>
+    followUpEntry(sheet?.initial),
+  )
   const save = useWrite({
+    form,
     send: (body: GalaFollowUpDraft & { peerTicketId: string }) =>
       galaWrite(PATH, {
         pass,
@@ -79,13 +85,24 @@ export function useFollowUps({ pass, me }: GalaFacts) {
   }
 
   return {
-    followUpSheet: sheet && { ...sheet, elsewhere: reloaded, saving: save.isRunning, error: save.failure },
+    followUpSheet: sheet && {
+      ...sheet,
+      entry,
+      elsewhere: reloaded,
+      saving: save.isRunning,
+      error: save.failure,
+    },
     changingEdgeId: change.underWay[0]?.edgeId,
     openSheet,
     actions: {
       openFollowUp({ peer, petalFollowUp }: GalaEdge): void {
         const initial = petalFollowUp?.status === "dismissed" ? null : petalFollowUp
         if (peer) openSheet({ peerTicketId: peer.id, peerName: peer.name, initial })
+      },
+      changeEntry: form.change,
+      skipFollowUp(): void {
+        form.discard()
+        closeSheetOf(sheet?.peerTicketId)
       },
       closeFollowUp(): void {
         save.clearFailure()

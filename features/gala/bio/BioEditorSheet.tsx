@@ -1,9 +1,12 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { WordedError } from "@/core/api/errors"
 import { UnansweredError } from "@/core/api/timedFetch"
 import { BIO_LIMITS } from "@/core/cardFields"
 import { failureText } from "@/core/failureText"
+import { bioQuery } from "@/core/queries/bio"
 import { cardRecords } from "@/core/queries/cardRecords"
+import { sendOrFind } from "@/core/writes/sendOrFind"
 import { Field } from "@/ui/Field"
 import { useLocale } from "@/ui/texts/locale"
 import { useUnsent } from "@/ui/useUnsent"
@@ -22,6 +25,7 @@ import {
   isTriLineBio,
   readTriLineBio,
   strayCue,
+  type TriLineBio,
 } from "../rules/triLineBio"
 import { galaText, useGalaText } from "../texts/galaText"
 import { BioPreview } from "./BioPreview"
@@ -32,8 +36,9 @@ async function saveBio(bio: string): Promise<void> {
   if (!ok) throw new WordedError(msg ?? galaText("gala.bioEdit.saveFailed"))
 }
 
+const UNCHANGED: Partial<TriLineBio> = {}
+
 type BioEditorSheetProps = {
-  /** Read once, when the sheet opens. */
   bio: string
   /** Reads anew what shows the bio, also after a failure: the service may have taken it. A saved sheet waits for that. */
   reload: () => Promise<unknown>
@@ -43,7 +48,10 @@ type BioEditorSheetProps = {
 export function BioEditorSheet({ bio: storedBio, reload, onClose }: BioEditorSheetProps) {
   const t = useGalaText()
   const [language] = useLocale()
-  const [fields, setFields] = useUnsent("gala bio", () => readTriLineBio(storedBio))
+  const cache = useQueryClient()
+  // A line that the member leaves alone follows the stored bio, which may change elsewhere.
+  const [changes, form] = useUnsent("gala bio", UNCHANGED)
+  const fields = { ...readTriLineBio(storedBio), ...changes }
   const bio = composeTriLineBio(fields, language)
   const hasLine = isTriLineBio(bio)
   const misreadNote = (field: GalaBioField) => {
@@ -55,8 +63,15 @@ export function BioEditorSheet({ bio: storedBio, reload, onClose }: BioEditorShe
       text.length < BIO_LIMITS.least
         ? t("gala.bioEdit.tooShort", { n: BIO_LIMITS.least })
         : GALA_BIO_FIELD_KEYS.map(misreadNote).find(Boolean),
-    send: saveBio,
-    unsentAs: "gala bio",
+    form,
+    send: (text) =>
+      sendOrFind<unknown>(
+        () => saveBio(text),
+        async () => {
+          const stored = await cache.fetchQuery({ ...bioQuery(), staleTime: 0, retry: false })
+          return stored.bio === text || undefined
+        },
+      ),
     refreshes: cardRecords(),
     refreshesOnFailure: true,
     failed: (error) =>
@@ -82,7 +97,10 @@ export function BioEditorSheet({ bio: storedBio, reload, onClose }: BioEditorShe
           label={t("gala.bioEdit.cancel")}
           a11y={t("gala.bioEdit.cancelA11y")}
           disabled={save.isRunning}
-          onPress={onClose}
+          onPress={() => {
+            form.discard()
+            onClose()
+          }}
         />
         <GalaBtn
           tone="solid"
@@ -118,7 +136,7 @@ export function BioEditorSheet({ bio: storedBio, reload, onClose }: BioEditorShe
             limit={GALA_BIO_LINE_MAX}
             editable={!save.isRunning}
             value={fields[field]}
-            onChangeText={(text) => setFields((others) => ({ ...others, [field]: text }))}
+            onChangeText={(text) => form.change({ [field]: text })}
           />
           <FailureLine>{misreadNote(field)}</FailureLine>
         </View>

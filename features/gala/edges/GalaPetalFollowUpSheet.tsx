@@ -3,7 +3,6 @@ import { events, track } from "@/core/telemetry/track"
 import { joinFacts } from "@/core/textLine"
 import { Field } from "@/ui/Field"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { useUnsent } from "@/ui/useUnsent"
 import { FailureLine } from "../look/FailureLine"
 import { GalaBtn } from "../look/GalaBtn"
 import { GalaCopy } from "../look/GalaCopy"
@@ -23,25 +22,31 @@ import { FollowUpKinds } from "./FollowUpKinds"
 const NARROW_BELOW = 620
 const PLACEHOLDER_GREY = "#7C8493"
 
+/** What the member enters, and how they have chosen its time. */
+export type FollowUpEntry = GalaFollowUpDraft & { due: DueChoice }
+
 type GalaPetalFollowUpSheetProps = {
-  peerTicketId: string
   peerName: string
-  /** The follow-up to edit; read once, when the sheet opens. */
-  initial?: GalaPetalFollowUp | null
+  entry: FollowUpEntry
+  onChange: (fields: Partial<FollowUpEntry>) => void
   /** What the service holds after a failed save, which the next one replaces. */
   elsewhere?: GalaPetalFollowUp | null
   saving?: boolean
   /** Why the last save failed. */
   error?: string | null
   onSave: (draft: GalaFollowUpDraft) => void
+  /** The member wants to keep none of it. */
+  onSkip: () => void
   onClose: () => void
 }
 
-const initialDraft = (initial: GalaPetalFollowUp | null): GalaFollowUpDraft => ({
+/** For the follow-up to edit, or for a new one. */
+export const followUpEntry = (initial: GalaPetalFollowUp | null | undefined): FollowUpEntry => ({
   kind: initial?.kind ?? "continue_topic",
   note: initial?.note ?? "",
   dueAt: initial?.dueAt ?? galaFollowUpDueAt("tomorrow"),
   expectedRevision: initial?.revision ?? null,
+  due: initial ? "kept" : "tomorrow",
 })
 
 const trackChange = (operation: string, more?: { kind: string }) =>
@@ -49,15 +54,10 @@ const trackChange = (operation: string, more?: { kind: string }) =>
 
 /** Edits the draft of one private next step. The page saves it, and closes the sheet after a success. */
 export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
-  const { peerTicketId, peerName, initial = null, elsewhere, saving = false, error, onSave, onClose } = props
+  const { peerName, entry, onChange, elsewhere, saving = false, error, onSave, onSkip, onClose } = props
+  const { due, ...draft } = entry
   const t = useGalaText()
   const isNarrow = useResponsiveWidth() < NARROW_BELOW
-  const [draft, setDraft] = useUnsent(`gala follow-up ${peerTicketId}`, () => initialDraft(initial))
-  const [due, setDue] = useUnsent<DueChoice>(
-    `gala follow-up due ${peerTicketId}`,
-    initial ? "kept" : "tomorrow",
-  )
-  const change = (fields: Partial<GalaFollowUpDraft>) => setDraft((others) => ({ ...others, ...fields }))
 
   const isReplacing =
     !!elsewhere &&
@@ -66,16 +66,15 @@ export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
 
   function chooseKind(kind: GalaFollowUpDraft["kind"]) {
     trackChange("select_kind", { kind })
-    change({ kind })
+    onChange({ kind })
   }
   function chooseDue(choice: DueChoice) {
     trackChange("select_due")
-    setDue(choice)
-    if (choice !== "kept") change({ dueAt: galaFollowUpDueAt(choice) })
+    onChange({ due: choice, ...(choice !== "kept" && { dueAt: galaFollowUpDueAt(choice) }) })
   }
   function skip() {
     trackChange("close")
-    onClose()
+    onSkip()
   }
   function save() {
     trackChange("save_attempt", { kind: draft.kind })
@@ -150,7 +149,7 @@ export function GalaPetalFollowUpSheet(props: GalaPetalFollowUpSheetProps) {
           counts
           editable={!saving}
           value={draft.note}
-          onChangeText={(note) => change({ note })}
+          onChangeText={(note) => onChange({ note })}
         />
       </View>
       <FollowUpDue value={due} onChange={chooseDue} />

@@ -1,7 +1,8 @@
 import { useState } from "react"
 import { StyleSheet } from "react-native"
+import { LASTING } from "@/core/writes/unsentForms"
 import { Field } from "@/ui/Field"
-import { useKeptUnsent } from "@/ui/useUnsent"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { FailureLine } from "../look/FailureLine"
 import { GalaBtn } from "../look/GalaBtn"
@@ -16,15 +17,16 @@ type GalaCapsuleProps = { authed: boolean; now: number; onSignIn: () => void }
 /** One line to oneself, sealed until the gala's day or its anniversary. */
 export function GalaCapsule({ authed, now, onSignIn }: GalaCapsuleProps) {
   const t = useGalaText()
-  const [text, setText] = useKeptUnsent("gala capsule", "")
+  const [text, form] = useUnsent("gala capsule", "", LASTING)
   const [sealedUntil, setSealedUntil] = useState<string>()
   const delivery = galaCapsuleDelivery(now)
   const date = delivery?.date ?? ""
   const seal = useWrite({
+    form,
     send: sealCapsule,
     failed: (error) => t(capsuleFailureKey(error), { date }),
     showsFailure: "inline",
-    onDone: (_, { answer }) => setText((now) => (now.trim() === answer ? "" : now)),
+    onDone: () => form.clearSent(),
     onDoneHere: () => setSealedUntil(date),
   })
   if (sealedUntil)
@@ -51,7 +53,7 @@ export function GalaCapsule({ authed, now, onSignIn }: GalaCapsuleProps) {
             limit={GALA_CAPSULE_LIMIT}
             editable={!seal.isRunning}
             value={text}
-            onChangeText={setText}
+            onChangeText={form.set}
           />
           <FailureLine>{seal.failure}</FailureLine>
           <Wrap style={styles.foot}>

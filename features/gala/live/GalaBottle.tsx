@@ -5,6 +5,7 @@ import { useText } from "@/ui/texts/locale"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
 import { GalaCard } from "../look/GalaCard"
 import { GalaCopy } from "../look/GalaCopy"
+import { InSight } from "../look/InSight"
 import { PanelLead } from "../look/PanelLead"
 import { Wrap } from "../look/Wrap"
 import { BottleComposer } from "./bottle/BottleComposer"
@@ -82,14 +83,16 @@ export function GalaBottle({
         </Wrap>
       )}
       {sea.notice && (
-        <GalaCopy
-          role={sea.notice.isError ? "alert" : "status"}
-          variant="small"
-          bold
-          tone={sea.notice.isError ? "red" : "blue"}
-        >
-          {sea.notice.text}
-        </GalaCopy>
+        <InSight failure={sea.notice.isError ? sea.notice.text : undefined} occasion={sea.notice}>
+          <GalaCopy
+            role={sea.notice.isError ? "alert" : "status"}
+            variant="small"
+            bold
+            tone={sea.notice.isError ? "red" : "blue"}
+          >
+            {sea.notice.text}
+          </GalaCopy>
+        </InSight>
       )}
       {isAboard && sea.isInboxShown && <BottleInboxSection sea={sea} writes={writes} onOpenDm={onOpenDm} />}
     </GalaCard>

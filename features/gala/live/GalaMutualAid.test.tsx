@@ -38,6 +38,8 @@ test("what is typed during a post stays, and the posted case outlives a list tha
   await screen.findByText("已发出 · 等同学接住")
   expect(field()).toHaveDisplayValue("回程也拼")
 
+  // Nobody knows yet what the others need.
+  expect(screen.queryByText(/现在可以接住/)).toBeNull()
   press("刷新")
   await screen.findByText("借把伞")
   expect(screen.getByText("南站出发")).toBeOnTheScreen()
@@ -64,6 +66,15 @@ test("a request and a promise of help count where their answers alone were lost"
   press("接住并私聊")
   await pass(100)
   expect(onOpenDm).toHaveBeenCalledWith({ id: "dm-1", meetupId: "" })
+})
+
+test("a request that never arrived isn't taken for the same one for another time", async () => {
+  const earlier = { id: "a", body: "拼车：南站出发", whenText: "周五", status: "open", mine: true }
+  await renderScreen(desk, { as: "late", answers: { [POST]: lostConnection, [LIST]: { items: [earlier] } } })
+  write("南站出发")
+  fireEvent.changeText(screen.getByLabelText("求拼车的时间，可以不填"), "周六")
+  press("发出需求")
+  await screen.findByText("没发出去 · 网络没接上，你写的还在")
 })
 
 test("a list that was read before a withdrawal does not bring the case back", async () => {

@@ -35,7 +35,7 @@ type GalaMutualAidProps = {
 export function GalaMutualAid(props: GalaMutualAidProps) {
   const { authed, tickets = [], onSignIn, onOpenDm = openThread, eventId = GALA_EVENT_ID } = props
   const t = useText(aidTable)
-  const { data: cases, error, isFetching, refetch } = useQuery(aidCasesQuery())
+  const { data: cases, dataUpdatedAt, error, isFetching, refetch } = useQuery(aidCasesQuery())
   const steps = useCaseStep(onOpenDm)
   const isHidden = useIsHidden()
 
@@ -72,7 +72,7 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
       <PanelLead eyebrow={t("gala.aid.eyebrow")} title={t("gala.aid.title")} lead={t("gala.aid.subtitle")} />
       <StepStrip steps={STEPS.map((step) => t(`gala.aid.${step}`))} current={1} columns={STEPS.length} />
       <AidComposer authed={authed} eventId={eventId} onSignIn={onSignIn} />
-      {cases ? (
+      {cases && (
         <>
           <Wrap style={styles.listHead}>
             <GalaCopy role="heading" aria-level={4} variant="heading">
@@ -85,6 +85,10 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
             />
           </Wrap>
           {list(shown.filter(hasPartIn), t("gala.aid.mineEmpty"))}
+        </>
+      )}
+      {dataUpdatedAt > 0 ? (
+        <>
           <GalaCopy role="heading" aria-level={4} variant="heading" style={styles.second}>
             {t("gala.aid.availableTitle")} · {available.length}
           </GalaCopy>
@@ -103,8 +107,8 @@ export function GalaMutualAid(props: GalaMutualAidProps) {
           </GalaCopy>
         </Wrap>
       )}
-      <FailureLine>{steps.failure}</FailureLine>
-      <FailureLine>{error && !isFetching ? galaAidListErrorCopy(error) : null}</FailureLine>
+      <FailureLine isFar>{steps.failure}</FailureLine>
+      <FailureLine isFar>{error && !isFetching ? galaAidListErrorCopy(error) : null}</FailureLine>
     </GalaCard>
   )
 }

@@ -42,7 +42,9 @@ export function GalaSheets() {
         <GalaPetalFollowUpSheet
           key={followUpSheet.peerTicketId}
           {...followUpSheet}
+          onChange={act.changeEntry}
           onSave={act.saveFollowUp}
+          onSkip={act.skipFollowUp}
           onClose={act.closeFollowUp}
         />
       )}

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
-import { fakeService, inTurn, lostConnection } from "@/testing/fakeService"
+import { fakeService, inTurn, lostConnection, silence } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import type { GalaRelaySnapshot } from "../records/me"
 import { GalaPreMatchRelay } from "./GalaPreMatchRelay"
@@ -69,6 +69,13 @@ test("only a press opts in; three candidates are offered, and a lost answer is l
   const paused = [{ mode: "pause" }, { mode: "preview" }]
   expect(others).toMatchObject([{ mode: "preview" }, ...paused, ...paused, ...paused])
   expect(JSON.stringify(others)).not.toContain("age18")
+})
+
+test("after a time-out nobody knows whether the matching is unchanged", async () => {
+  await renderScreen(<OnPage />, { answers: { [RELAY]: inTurn(silence, relayAnswer(false)) } })
+  press("开启会前匹配")
+  await pass(15_000)
+  await screen.findByText(/^没等到回音，匹配状态可能已经变了/)
 })
 
 test.each([

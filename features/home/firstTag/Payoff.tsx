@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { hasTag } from "@/core/cardFields"
+import { NAMELESS } from "@/core/queries/recordFields"
 import { haptics } from "@/platform/haptics"
 import { Button } from "@/ui/Button"
 import { Chip } from "@/ui/Chip"
@@ -50,7 +51,7 @@ export function Payoff({ tag, save, isFound, onDone }: PayoffProps) {
       {crew.length > 0 && (
         <ChipRow>
           {crew.slice(0, MOST_NAMED).map(({ id, name }) => (
-            <Chip key={id} label={name} onPress={() => openProfile(id)} />
+            <Chip key={id} label={name.trim() || NAMELESS} onPress={() => openProfile(id)} />
           ))}
         </ChipRow>
       )}

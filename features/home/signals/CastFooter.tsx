@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query"
 import { StyleSheet, View } from "react-native"
 import { shoutsQuery } from "@/core/queries/shouts"
 import { useUser } from "@/core/session/InviteAuthProvider"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { type Href, openPage } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { Text, type TextTone } from "@/ui/Text"
@@ -27,7 +28,9 @@ const TEXTS = {
 export function CastFooter({ pct }: { pct: number | undefined }) {
   const t = useOwnTexts(TEXTS)
   const enabled = Boolean(useUser().user)
-  const open = useQuery({ ...shoutsQuery("open"), staleTime: 30_000, enabled }).data?.items.length
+  const isHidden = useIsHidden()
+  const shouts = useQuery({ ...shoutsQuery("open"), staleTime: 30_000, enabled }).data?.items
+  const open = shouts?.filter(({ id }) => !isHidden("shout", id)).length
   const unlocks = pct === undefined ? t.syncing : t.unlocked(castsUnlockedAt(pct))
   return (
     <View style={styles.row}>

@@ -22,16 +22,17 @@ type SignalComposerProps = { opensOn: SignalForm; onClose: () => void }
 /** Mounted anew for each opening, so that neither a late result nor its timer can reach the next. */
 export function SignalComposer({ opensOn, onClose }: SignalComposerProps) {
   const [sent, setSent] = useState<SentSignal>()
-  const unsentAs = `signal opened on ${opensOn}`
   // In one record: whom the words are for is no less the member's than the words.
-  const [draft, setDraft] = useUnsent<Signal>(unsentAs, { form: opensOn, text: "", reward: 1 }, (now) =>
-    sent || !now.text ? undefined : now,
+  const [draft, unsent] = useUnsent<Signal>(
+    `signal opened on ${opensOn}`,
+    { form: opensOn, text: "", reward: 1 },
+    { keeps: (now) => (now.text ? now : undefined) },
   )
-  const change = (part: Partial<Signal>) => setDraft((now) => ({ ...now, ...part }))
+  const { change } = unsent
   const { form, reward } = draft
   const { [form]: t, note } = useOwnTexts(SIGNAL_FORM_TEXTS)
   const { pct } = useCompleteness()
-  const cast = useSendSignal({ pct, unsentAs, onSent: setSent })
+  const cast = useSendSignal({ pct, unsent, onSent: setSent })
 
   useTimeout(onClose, { ms: CLOSES_AFTER_MS, after: sent?.form !== "bottle" && sent })
 

@@ -9,7 +9,7 @@ import { looseText, optionalNumber } from "@/core/queries/recordFields"
 import { postBounty, postIdea } from "@/core/writes/poolPosts"
 import { bottleInboxQuery, castBottle } from "@/features/letters/bottleLetters"
 import { getLocale, useOwnTexts } from "@/ui/texts/locale"
-import { useWrite, type WriteCall } from "@/ui/useWrite"
+import { type SentForm, useWrite, type WriteCall } from "@/ui/useWrite"
 import { SIGNAL_FORMS, type SignalForm } from "./signalForms"
 
 const MOST_PEERS = 5
@@ -63,14 +63,18 @@ async function sendSignal({ form, text, reward }: Signal, call: WriteCall): Prom
   return { form, count, initials: peers.map(({ initials }) => initials) }
 }
 
-type SignalOptions = { pct: number | undefined; unsentAs: string; onSent: (sent: SentSignal) => void }
+type SignalOptions = {
+  pct: number | undefined
+  unsent: SentForm
+  onSent: (sent: SentSignal) => void
+}
 
 /** `onSent` runs only while the sheet that asked is open; after that, any result is a toast. */
-export function useSendSignal({ pct, unsentAs, onSent }: SignalOptions) {
+export function useSendSignal({ pct, unsent, onSent }: SignalOptions) {
   const t = useOwnTexts(TEXTS)
   return useWrite({
+    form: unsent,
     send: sendSignal,
-    unsentAs,
     refreshes: ({ form }) => [form === "bottle" ? bottleInboxQuery() : allPoolItems(form)],
     onDone: ({ form }) => armWebPushNudge(form),
     done: (sent) =>

@@ -19,6 +19,8 @@ import type { Standing } from "../standing/useStanding"
 
 const PRESETS = Object.keys(VOYAGE_PRESETS) as Array<keyof typeof VOYAGE_PRESETS>
 
+const BLANK = { text: "", isWriting: false }
+
 type SameBoatPickerProps = Pick<Standing, "isMember" | "profile"> & { onAsk: AskText }
 
 /**
@@ -28,21 +30,18 @@ type SameBoatPickerProps = Pick<Standing, "isMember" | "profile"> & { onAsk: Ask
 export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps) {
   const t = useText()
   const { failed } = useOwnTexts({ failed: ["打标失败 · 再试一次", "Could not save the signal · try again"] })
-  const [isWriting, setIsWriting] = useUnsent("own voyage is open", false)
-  const [text, setText] = useUnsent("own voyage", "")
+  const [{ text, isWriting }, form] = useUnsent("own voyage", BLANK)
   const customText = text.trim()
 
   const save = useWrite({
+    form,
     send: (voyage: { k: string; customText?: string }) => patchAction("/api/me", { voyage }),
     ahead: (voyage, cache) => changeAhead(cache, ownProfileQuery(), (own) => own && { ...own, voyage }),
     refreshes: [ownProfileQuery(), meQuery()],
     waitsForRefresh: true,
     done: { text: t("tabs.chat.voyage_tagged_toast"), href: "/card-edit?section=voyage" },
     failed: () => failed,
-    onDoneHere() {
-      setText("")
-      setIsWriting(false)
-    },
+    onDoneHere: () => form.set(BLANK),
   })
 
   // Also while the write runs: a read that begins meanwhile still finds no status.
@@ -77,7 +76,7 @@ export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps
           dashed
           label={t("tabs.chat.voyage_custom_label")}
           expanded={isWriting}
-          onPress={() => setIsWriting(!isWriting)}
+          onPress={() => form.change({ isWriting: !isWriting })}
         />
       </ChipRow>
       {isWriting && (
@@ -85,7 +84,7 @@ export function SameBoatPicker({ isMember, profile, onAsk }: SameBoatPickerProps
           autoFocus
           limit={VOYAGE_TEXT_LIMIT}
           value={text}
-          onChangeText={setText}
+          onChangeText={(typed) => form.change({ text: typed })}
           placeholder={t("tabs.chat.voyage_custom_placeholder")}
           returnKeyType="send"
           onSubmit={submit}

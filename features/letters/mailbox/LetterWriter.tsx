@@ -16,16 +16,16 @@ import { contentOf, letterFailure } from "./letterWrites"
 
 export function LetterWriter({ onSent }: { onSent: () => void }) {
   const t = useText(bottleTexts)
-  const [draft, setDraft] = useUnsent("letter", "")
+  const [draft, form] = useUnsent("letter", "")
   const cast = useWrite({
+    form,
     send: (typed: string, call) => castBottle(contentOf(typed), call),
-    unsentAs: "letter",
     refreshes: [bottleInboxQuery()],
     done: t("bottle.toastDelivered"),
     failed: letterFailure({ refused: t("bottle.toastSendFallback"), network: t("bottle.toastNetwork") }),
     onDone: () => armWebPushNudge("bottle"),
-    onDoneHere: (_, typed) => {
-      setDraft((current) => (current === typed ? "" : current))
+    onDoneHere: () => {
+      form.clearSent()
       onSent()
     },
   })
@@ -38,7 +38,7 @@ export function LetterWriter({ onSent }: { onSent: () => void }) {
         hint={t("bottle.guidanceHint")}
         text={draft}
         limit={LETTER_LIMITS.typed}
-        onChange={setDraft}
+        onChange={form.set}
       />
       <PaperPanel contentStyle={styles.panel}>
         <Field
@@ -47,7 +47,7 @@ export function LetterWriter({ onSent }: { onSent: () => void }) {
           lines={4}
           limit={LETTER_LIMITS.typed}
           value={draft}
-          onChangeText={setDraft}
+          onChangeText={form.set}
         />
         <View style={styles.foot}>
           <Text variant="meta" tone="dim" style={length > LETTER_LIMITS.sent && styles.overrun}>

@@ -1,5 +1,6 @@
 import { cutText } from "@/core/cutText"
 import { guidanceFor } from "@/core/guidance/guidanceFor"
+import { textOfReply } from "@/core/guidance/tierTexts"
 import { usePortrait } from "@/core/queries/portraitPct"
 import { GuidanceRow } from "@/ui/GuidanceRow"
 
@@ -17,7 +18,7 @@ export function Openers({ surface, hint, text, limit, onChange }: OpenersProps) 
   return (
     <GuidanceRow
       hint={hint}
-      chips={guidanceFor({ surface, pct: portrait?.pct, kind: portrait?.kind })}
+      chips={guidanceFor({ surface, pct: portrait?.pct, kind: portrait?.kind }).map(textOfReply)}
       onPick={(phrase) => onChange(cutText(text.trim() ? `${text.trimEnd()} ${phrase}` : phrase, limit))}
     />
   )

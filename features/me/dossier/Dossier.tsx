@@ -37,7 +37,10 @@ export function Dossier({ user, profile, refreshButton, ...figures }: DossierPro
   const facts = joinSetFacts(localizedSchoolLabel(school, language) ?? "", profile?.grade, profile?.city)
 
   return (
-    <PaperPanel style={{ borderColor: schoolTone ?? MARITIME.brass }} contentStyle={styles.content}>
+    <PaperPanel
+      style={[styles.panel, { borderColor: schoolTone ?? MARITIME.brass }]}
+      contentStyle={styles.content}
+    >
       <View testID="me-dossier" style={styles.header}>
         <Text role="heading" aria-level={1} variant="kicker" bold style={[styles.kicker, { color }]}>
           CREW DOSSIER · ME
@@ -82,6 +85,8 @@ export function Dossier({ user, profile, refreshButton, ...figures }: DossierPro
 }
 
 const styles = StyleSheet.create({
+  // Fills the room that is kept for what is still being read.
+  panel: { flexGrow: 1 },
   content: { gap: 14, paddingHorizontal: 18, paddingVertical: 18 },
   header: { flexDirection: "row", alignItems: "center", gap: 10 },
   kicker: { flex: 1 },

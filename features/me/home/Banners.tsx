@@ -109,7 +109,7 @@ function Banner({ emblem, accent, title, description = title, note, onPress }: B
 
 const styles = StyleSheet.create({
   banner: {
-    marginBottom: -6,
+    marginBottom: 10,
     paddingHorizontal: 12,
     paddingVertical: 9,
     borderWidth: 1,

@@ -55,6 +55,7 @@ export function DmBubble({ message, peerName, actions }: DmBubbleProps) {
       <UgcContentActions
         targetType="dm_message"
         targetId={message.id}
+        shownAs={["dm_message", message.createdAt]}
         testIDPrefix={`dm-message-${message.id}`}
         onHandled={actions.onHandled}
         style={bubbleStyles.safety}

@@ -3,6 +3,7 @@ import type { DmConversation } from "@/core/queries/dmList"
 import { badgeText } from "@/shell/unreadCounts"
 import { Avatar } from "@/ui/Avatar"
 import { CountBubble } from "@/ui/CountBubble"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { openThread } from "@/ui/navigation"
 import { Pressable } from "@/ui/Pressable"
 import { maskPeerName, personTone } from "@/ui/person"
@@ -30,7 +31,9 @@ export function ConvRow({ item }: { item: DmConversation }) {
   const details = usePeerDetails(peer)
   const count = badgeText(unread)
   const isUnread = unread > 0
-  const preview = lastMsgPreview ? (lastMsgFromMe ? t.me : "") + lastMsgPreview : t.start
+  // The list names no message, only the time of the last one.
+  const isReported = useIsHidden()("dm_message", lastMsgAt)
+  const preview = lastMsgPreview && !isReported ? (lastMsgFromMe ? t.me : "") + lastMsgPreview : t.start
 
   return (
     <StripedPanel color={tone} unread={isUnread}>

@@ -74,10 +74,7 @@ export function ListHeader(props: ListHeaderProps) {
       )}
       <PendingWrites items={live} onDiscard={removeOne} onRetryAll={drainNow} />
       <DeadWrites items={dead} onDiscard={removeOne} onRetry={retryOne} />
-      {/* Among the meetups and the notices the list says so itself. */}
-      {isLoading && (place.segment === "match" || place.segment === "pod") && (
-        <LoadingLine text={t.loading} />
-      )}
+      {isLoading && <LoadingLine text={t.loading} />}
     </>
   )
 }

@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { type ComponentType, useState } from "react"
 import { useNow } from "@/ui/useNow"
 import { useUnsent } from "@/ui/useUnsent"
-import { refreshAll } from "@/ui/useWrite"
+import { refreshAll, type SentForm } from "@/ui/useWrite"
 import { type DmOrigin, type DmThreadMeta, dmMetaQuery, everyDmMeta } from "../dm/thread"
 import { AgreedBanner } from "./AgreedBanner"
 import { DoneBanner } from "./DoneBanner"
@@ -34,7 +34,10 @@ const UNTOUCHED = {
   hasNewBadge: false,
 }
 type Visit = typeof UNTOUCHED
-type Visits = ReadonlyMap<string | null, Visit>
+/** And with which they have last done something. */
+type Entry = { visits: ReadonlyMap<string | null, Visit>; touched: string | null }
+
+const UNTOUCHED_PLAN: Entry = { visits: new Map(), touched: null }
 
 /** Whether the meetup's card holds something that the member has begun, and neither sent nor closed. */
 function isBegun(record: DmThreadMeta, visit: Visit, now: number): boolean {
@@ -56,7 +59,7 @@ type MeetupPlanProps = {
 export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
   const { conversationId } = props
   const now = useNow()
-  const [visits, setVisits] = useUnsent<Visits>(`meetups ${conversationId}`, new Map())
+  const [{ visits, touched }, form] = useUnsent<Entry>(`meetups ${conversationId}`, UNTOUCHED_PLAN)
   function visitOf(id: string | null): Visit {
     const visit = visits.get(id) ?? UNTOUCHED
     return { ...visit, draft: draftAt(visit.draft, now) }
@@ -65,7 +68,6 @@ export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
   // The thread's record turns to another meetup once that is planned. Whoever has begun something about this one
   // finishes first: its own record is therefore read beside the thread's. A held copy wouldn't do, since it would neither
   // learn that the note is saved nor which version of the plan a refused write has to name.
-  const [touched, setTouched] = useUnsent<string | null>(`touched meetup ${conversationId}`, null)
   const { data: own } = useQuery({
     ...dmMetaQuery(conversationId, touched ?? undefined),
     enabled: touched !== null,
@@ -76,8 +78,10 @@ export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
   const meetupId = isHeld ? touched : thread.meetupId
 
   function change(part: Partial<Visit>) {
-    setTouched(meetupId)
-    setVisits((all) => new Map(all).set(meetupId, { ...(all.get(meetupId) ?? UNTOUCHED), ...part }))
+    form.set(({ visits: all }) => ({
+      visits: new Map(all).set(meetupId, { ...(all.get(meetupId) ?? UNTOUCHED), ...part }),
+      touched: meetupId,
+    }))
   }
   return (
     shown.origin && (
@@ -87,6 +91,7 @@ export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
         now={now}
         visit={visitOf(meetupId)}
         onChange={change}
+        form={form}
         {...props}
       />
     )
@@ -98,16 +103,20 @@ type PlanOfOriginProps = MeetupPlanProps & {
   now: number
   visit: Visit
   onChange: (part: Partial<Visit>) => void
+  form: SentForm
 }
 
 function PlanOfOrigin(props: PlanOfOriginProps) {
-  const { conversationId, thread, peerName, origin, now, onChange } = props
+  const { conversationId, thread, peerName, origin, now, onChange, form } = props
   const { isEditing, isReflecting, ...visit } = props.visit
   const cache = useQueryClient()
   // For this visit only: the card that goes is also the way to change what the two have agreed on.
   const [reported, setReported] = useState<readonly string[]>([])
   const closeForm = () => onChange({ isEditing: false, draft: EMPTY_DRAFT })
-  const planWrite = usePlanWrite({ conversationId, meetupId: thread.meetupId }, origin, closeForm)
+  const planWrite = usePlanWrite({ conversationId, meetupId: thread.meetupId }, origin, {
+    form,
+    onWritten: closeForm,
+  })
 
   const state = planStateOf(thread, now)
   const Card = isEditing && state !== "unlinked" ? PlanCard : CARDS[state]
@@ -134,6 +143,7 @@ function PlanOfOrigin(props: PlanOfOriginProps) {
       {...visit}
       onDraft={(draft) => onChange({ draft })}
       planWrite={planWrite}
+      form={form}
       onReviewDraft={(reviewDraft) => onChange({ reviewDraft })}
       onReviewed={onChange}
       onReflecting={(isOpen) => {

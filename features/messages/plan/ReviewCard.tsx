@@ -28,12 +28,12 @@ const TEXTS = {
 
 /** Asks how a meetup went, once its time has come. */
 export function ReviewCard(props: MeetupCardProps) {
-  const { conversationId, thread, origin, meetup, onReviewed, reportId, onReported } = props
+  const { conversationId, thread, origin, meetup, reportId, onReported } = props
   const { reviewDraft, onReviewDraft, now } = props
   const { sentiment, notes } = reviewDraft
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
-  const review = useReviewWrite({ conversationId, meetupId: thread.meetupId }, origin, onReviewed)
+  const review = useReviewWrite({ conversationId, meetupId: thread.meetupId }, origin, props)
   const planned = [`${t.planned} ${fmtAgreed(meetup.time, language, now)}`, meetup.place, t.private]
 
   return (

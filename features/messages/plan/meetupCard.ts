@@ -1,4 +1,4 @@
-import type { Write } from "@/ui/useWrite"
+import type { SentForm, Write } from "@/ui/useWrite"
 import type { DmOrigin, DmThreadMeta } from "../dm/thread"
 import { isQuickTime } from "./meetingTime"
 import type { Meetup } from "./planState"
@@ -37,6 +37,8 @@ export type MeetupCardProps = {
   draft: PlanDraft
   onDraft: (draft: PlanDraft) => void
   planWrite: Write<PlanWrite>
+  /** Holds both drafts. */
+  form: SentForm
   /** Outlasts its card too: after a refusal the record may show another one for a while. */
   reviewDraft: ReviewDraft
   onReviewDraft: (draft: ReviewDraft) => void

@@ -8,7 +8,7 @@ import { inboxQuery } from "@/core/queries/inbox"
 import { looseText } from "@/core/queries/recordFields"
 import { sendOrFind } from "@/core/writes/sendOrFind"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { refreshAll, useWrite } from "@/ui/useWrite"
+import { refreshAll, type SentForm, useWrite } from "@/ui/useWrite"
 import { type DmOrigin, everyDmMeta, type MeetupAddress, ofMeetup, readMeetup } from "../dm/thread"
 import { meetupOf, proposalNameOf } from "./planState"
 
@@ -42,10 +42,15 @@ function isWritten(write: PlanWrite, origin: DmOrigin): boolean {
 }
 
 /** One write for all cards, so that only one plan is written at a time. It runs until the record is fresh again. */
-export function usePlanWrite(meetup: MeetupAddress, origin: DmOrigin, onWritten: () => void) {
+export function usePlanWrite(
+  meetup: MeetupAddress,
+  origin: DmOrigin,
+  { form, onWritten }: { form: SentForm; onWritten: () => void },
+) {
   const t = useOwnTexts(TEXTS)
   const cache = useQueryClient()
   return useWrite({
+    form,
     send: (write: PlanWrite) =>
       sendOrFind(
         () => postPlan(meetup, bodyOf(write, origin)),

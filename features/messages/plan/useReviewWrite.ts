@@ -42,7 +42,7 @@ const postReview = async ({ conversationId, meetupId }: MeetupAddress, review: o
 export function useReviewWrite(
   meetup: MeetupAddress,
   origin: DmOrigin,
-  onReviewed: MeetupCardProps["onReviewed"],
+  { form, onReviewed }: Pick<MeetupCardProps, "form" | "onReviewed">,
 ) {
   const t = useOwnTexts(TEXTS)
   const cache = useQueryClient()
@@ -56,6 +56,8 @@ export function useReviewWrite(
   }
 
   return useWrite({
+    form,
+    state: form.writeState<DmReview>("review"),
     send: (review: DmReview) => {
       const { sentiment, notes } = review
       const body = { sentiment, notes: notes.trim() || undefined, ...proposalNameOf(origin) }

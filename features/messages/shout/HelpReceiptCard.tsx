@@ -6,7 +6,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { useUnsent } from "@/ui/useUnsent"
 import { FILLS_ROW, PlanButtons, PlanHint, PlanPanel } from "../plan/PlanPanel"
 import { type HelpStage, helpStageOf } from "./helpStage"
-import { unsentThanks, useAnswerHelp, useRecordHelp } from "./helpWrites"
+import { useAnswerHelp, useRecordHelp } from "./helpWrites"
 import type { DmShoutDetail } from "./shoutDetail"
 import { SHOUT_TYPE_LABELS } from "./shoutTypes"
 
@@ -102,14 +102,14 @@ function Waiting() {
 
 function Asked({ item, deed, kind }: StageProps) {
   const t = useOwnTexts(ASKED)
-  const [thanks, setThanks] = useUnsent(unsentThanks(item.id), "")
-  const { run, isRunning } = useAnswerHelp(item.id, deed?.id ?? "")
+  const [thanks, form] = useUnsent(`thanks ${item.id}`, "")
+  const { run, isRunning } = useAnswerHelp(item.id, { receiptId: deed?.id ?? "", form })
   return (
     <PlanPanel title={`💬 ${t.title(kind)}`}>
       <PlanHint>{t.hint}</PlanHint>
       <Field
         value={thanks}
-        onChangeText={setThanks}
+        onChangeText={form.set}
         limit={THANKS_MAX_UNITS}
         placeholder={t.thanks}
         aria-label={t.thanksSpoken}

@@ -3,6 +3,7 @@ import { postAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
 import { ALL_SHOUTS } from "@/core/queries/shouts"
 import { sendOrFind } from "@/core/writes/sendOrFind"
+import type { UnsentForm } from "@/core/writes/unsentForms"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useWrite } from "@/ui/useWrite"
 import { dmShoutQuery } from "./shoutDetail"
@@ -46,13 +47,15 @@ type HelpAnswer = { action: "confirm"; thanks?: string } | { action: "dispute" }
 
 const OUTCOMES = { confirm: "confirmed", dispute: "disputed" } as const
 
-export const unsentThanks = (shoutId: string): string => `thanks ${shoutId}`
-
 /** The author's write. A refusal refreshes too: the three days may have passed since the card was drawn. */
-export function useAnswerHelp(shoutId: string, receiptId: string) {
+export function useAnswerHelp(
+  shoutId: string,
+  { receiptId, form }: { receiptId: string; form: UnsentForm<string> },
+) {
   const t = useOwnTexts(TEXTS)
   const readReceipt = useReadReceipt(shoutId)
   return useWrite({
+    form,
     send: (answer: HelpAnswer) =>
       sendOrFind<unknown>(
         () => postAction(apiPath`/api/deeds/${receiptId}`, answer),
@@ -61,7 +64,6 @@ export function useAnswerHelp(shoutId: string, receiptId: string) {
           return receipt?.state === OUTCOMES[answer.action] ? receipt : undefined
         },
       ),
-    unsentAs: unsentThanks(shoutId),
     refreshes: [dmShoutQuery(shoutId), ALL_SHOUTS],
     waitsForRefresh: true,
     refreshesOnFailure: true,

@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query"
 import { useState } from "react"
-import { holdIdentity } from "@/core/session/session"
-import { unsentOf } from "@/core/writes/unsentForms"
+import { LASTING } from "@/core/writes/unsentForms"
 import { useTimeout } from "@/ui/useTimeout"
-import { useKeptUnsent } from "@/ui/useUnsent"
-import { type Destination, type ShownMessage, unsentMessage } from "./useSendMessage"
+import { useUnsent } from "@/ui/useUnsent"
+import type { SentForm } from "@/ui/useWrite"
+import type { Destination, ShownMessage } from "./useSendMessage"
 
 const ASKS_EVERY_MS = 3_000
 /** Whatever hasn't arrived by then has failed. */
@@ -17,12 +17,9 @@ type Sent = { words: string; after: number }
  * Words that were on their way when the page was loaded anew, or the session ended, stand in the field again, and may
  * have arrived all the same: the thread tells, which shows no request ids.
  */
-export function useLateArrival<Message extends ShownMessage>(to: Destination<Message>) {
-  const [lastSent, setLastSent] = useKeptUnsent<Sent | undefined>(`sent to ${to.id}`, undefined)
-  const [returned, setReturned] = useState(() => {
-    const { requests } = unsentOf(holdIdentity().userId)
-    return requests.has(unsentMessage(to)) ? lastSent : undefined
-  })
+export function useLateArrival<Message extends ShownMessage>(to: Destination<Message>, form: SentForm) {
+  const [lastSent, sentForm] = useUnsent<Sent | undefined>(`sent to ${to.id}`, undefined, LASTING)
+  const [returned, setReturned] = useState(form.requests.size > 0 ? lastSent : undefined)
   const isReturned = ({ fromMe, content, createdAt }: Message) =>
     !!returned && fromMe && content === returned.words && Date.parse(createdAt) > returned.after
 
@@ -40,7 +37,7 @@ export function useLateArrival<Message extends ShownMessage>(to: Destination<Mes
     hasArrived: !!data?.messages.some(isReturned),
     begin(words: string) {
       setReturned(undefined)
-      setLastSent(data && { words, after: Date.parse(data.messages[0]?.createdAt ?? "") || 0 })
+      sentForm.set(data && { words, after: Date.parse(data.messages[0]?.createdAt ?? "") || 0 })
     },
   }
 }

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react"
 import { cutText } from "@/core/cutText"
+import { LASTING } from "@/core/writes/unsentForms"
 import type { MessageLineHandle } from "@/ui/MessageLine"
 import { useSentWords } from "@/ui/useSentWords"
-import { anyWords, useKeptUnsent, useUnsent } from "@/ui/useUnsent"
+import { useUnsent } from "@/ui/useUnsent"
 import { followKeyboard } from "./followKeyboard"
 import { useLateArrival } from "./useLateArrival"
-import { type Destination, type ShownMessage, unsentMessage, useSendMessage } from "./useSendMessage"
+import { type Destination, type ShownMessage, useSendMessage } from "./useSendMessage"
 
 const MESSAGE_MAX_LENGTH = 2_000
 
@@ -25,20 +26,25 @@ export function useMessageComposer<Message extends ShownMessage>(
 ) {
   /** As long as the member hasn't sent it. */
   const [linkDraft, setLinkDraft] = useState(draft)
-  // Half a message waits for the next visit. What is on its way comes back by `failedLater`, if at all.
-  const [text, setText] = useUnsent(unsentMessage(to), draft, anyWords, (now) =>
-    now === linkDraft ? undefined : (sending.isRunning ? words.behind : now) || undefined,
-  )
-  const [failedLater, setFailedLater] = useKeptUnsent(`failed message ${to.id}`, "")
-  const lateArrival = useLateArrival(to)
+  const [text, form] = useUnsent(`message ${to.id}`, draft, {
+    // Not what the field still shows of a message that has arrived.
+    keeps: () => words.left || undefined,
+    // Half a message waits for the next visit. What is on its way comes back by `failedLater`, if at all.
+    leaves: (now): string | undefined =>
+      now === linkDraft ? undefined : (sending.isRunning ? words.behind : words.left) || undefined,
+  })
+  const setText = form.set
+  const [failedLater, failedForm] = useUnsent(`failed message ${to.id}`, "", LASTING)
+  const lateArrival = useLateArrival(to, form)
   const words = useSentWords(text, setText, MESSAGE_MAX_LENGTH, lateArrival.returned)
   const sending = useSendMessage(to, {
+    form,
     onSent() {
       words.arrive()
       onSent()
     },
     onFailed: words.fail,
-    onFailedLater: setFailedLater,
+    onFailedLater: failedForm.set,
   })
   const field = useRef<MessageLineHandle>(null)
 
@@ -53,10 +59,11 @@ export function useMessageComposer<Message extends ShownMessage>(
   }, [linkDraft, setText])
 
   useEffect(() => {
-    if (!failedLater) return
+    // Two pages of one thread may lie above one another.
+    if (!failedLater || !failedForm.get()) return
     setText((now) => inLines(failedLater, now))
-    setFailedLater("")
-  }, [failedLater, setText, setFailedLater])
+    failedForm.set("")
+  }, [failedLater, setText, failedForm])
 
   useEffect(
     () => followKeyboard((isOpen) => onTyping(isOpen && (field.current?.isFocused() ?? false))),

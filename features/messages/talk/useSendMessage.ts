@@ -5,7 +5,7 @@ import type { ServerQuery } from "@/core/queries/serverQuery"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { holdIdentity } from "@/core/session/session"
 import { createWriteState } from "@/core/writes/writeState"
-import { type Refreshed, useWrite } from "@/ui/useWrite"
+import { type Refreshed, type SentForm, useWrite } from "@/ui/useWrite"
 import { changeNewestPage, type MessagePage, pageWithSent } from "./newestPage"
 
 export type ShownMessage = { id: string; content: string; createdAt: string; fromMe: boolean }
@@ -25,12 +25,11 @@ export type Destination<Message> = {
   onDelivered?: () => void
 }
 
-export const unsentMessage = (to: { id: string }): string => `message ${to.id}`
-
 /** Shared by all visits, so that the next one doesn't send while the last one's message is on its way. */
 const sendingState = createWriteState<{ lane: string; content: string }>()
 
 type Outcomes = {
+  form: SentForm
   onSent: () => void
   onFailed: () => void
   /** It has failed after the thread was left. */
@@ -40,7 +39,7 @@ type Outcomes = {
 /** Sends a text, and tells which one has arrived or failed. */
 export function useSendMessage<Message extends ShownMessage>(
   to: Destination<Message>,
-  { onSent, onFailed, onFailedLater }: Outcomes,
+  { form, onSent, onFailed, onFailedLater }: Outcomes,
 ) {
   const wasLeft = useRef(false)
   useEffect(() => {
@@ -52,6 +51,7 @@ export function useSendMessage<Message extends ShownMessage>(
   }, [])
   const lane = `${useAuth().user?.id}/${to.id}`
   const { run, underWay } = useWrite({
+    form,
     state: sendingState,
     laneOf: (message) => message.lane,
     async send({ content }, { requestId }) {
@@ -63,7 +63,6 @@ export function useSendMessage<Message extends ShownMessage>(
         throw error
       }
     },
-    unsentAs: unsentMessage(to),
     refreshes: [to.list, to.page],
     failed: to.failed,
     onDone(message, _sent, cache) {

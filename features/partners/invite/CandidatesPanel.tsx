@@ -86,6 +86,7 @@ export function CandidatesPanel({ context: { scene, campus }, draft, wide }: Can
         <Button
           look="secondary"
           label={hasBatches ? "换一批" : "刷新"}
+          takesFastTaps={hasBatches}
           disabled={isLocked}
           busy={!hasBatches && directory.isRefetching}
           onPress={hasBatches ? nextBatch : directory.refetch}

@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { type MemberCard, useMembersQuery } from "@/core/queries/members"
 import type { Invitation } from "@/features/invitations/invitationWrite"
 import type { PartnerInviteContext } from "@/shell/pending/partnerInvite"
@@ -10,28 +9,35 @@ import { buildPartnerInviteMessage, buildPartnerRecruitMessage } from "./partner
 import { partnerTimeSlots } from "./partnerTimeSlots"
 import { directInvitationWrite, type PublishedRecruit, type Recruit, recruitWrite } from "./partnerWrites"
 
+type Draft = {
+  at: string
+  to?: string
+  note: string
+  /** What has come of it. */
+  invited?: Invitation["to"]
+  published?: PublishedRecruit
+}
+
 export type InviteDraft = ReturnType<typeof useInviteDraft>
 
 /** Who, when and with which words, and the two ways to send that. */
 export function useInviteDraft(context: PartnerInviteContext) {
   const directory = useMembersQuery()
   const slots = partnerTimeSlots(context.scene, new Date(useNow()))
-  const about = `partner invitation ${context.scene} ${context.place}`
-  const [invited, setInvited] = useState<Invitation["to"]>()
-  const [published, setPublished] = useState<PublishedRecruit>()
-  const unlessSent = (text: string | undefined) => (invited || published ? undefined : text)
-  const [chosenTime, setChosenTime] = useUnsent(`${about} at`, slots[0]?.label ?? "")
-  const [memberId, setMemberId] = useUnsent(`${about} to`, undefined, unlessSent)
-  const [note, setNote] = useUnsent(about, "", unlessSent)
+  const [{ at: chosenTime, to: memberId, note, invited, published }, form] = useUnsent<Draft>(
+    `partner invitation ${context.scene} ${context.place}`,
+    () => ({ at: slots[0]?.label ?? "", note: "" }),
+  )
   const direct = useWrite<Invitation, void>({
     ...directInvitationWrite,
-    unsentAs: [`${about} to`, about, `${about} at`],
-    onDoneHere: (_answer, { to }) => setInvited(to),
+    form,
+    onDone: (_answer, { to }) => form.conclude({ invited: to }),
   })
   const recruit = useWrite<Recruit, PublishedRecruit>({
     ...recruitWrite,
-    unsentAs: [`${about} at`, about, `${about} to`],
-    onDoneHere: setPublished,
+    form,
+    state: form.writeState("recruit"),
+    onDone: (answer) => form.conclude({ published: answer }),
   })
 
   /** What is being sent, or has been, can't be changed: other words would be a second invitation. */
@@ -48,13 +54,13 @@ export function useInviteDraft(context: PartnerInviteContext) {
 
   function chooseMember(chosen: MemberCard | undefined): void {
     if (isLocked) return
-    setMemberId(chosen?.id)
+    form.change({ to: chosen?.id })
     direct.clearFailure()
   }
 
-  const rewording = (set: (text: string) => void) => (text: string) => {
+  function reword(part: Partial<Draft>): void {
     if (isLocked) return
-    set(text)
+    form.change(part)
     direct.clearFailure()
     recruit.clearFailure()
   }
@@ -75,9 +81,9 @@ export function useInviteDraft(context: PartnerInviteContext) {
     chooseMember,
     slots,
     timeLabel,
-    chooseTime: rewording(setChosenTime),
+    chooseTime: (at: string) => reword({ at }),
     note,
-    editNote: rewording(setNote),
+    editNote: (text: string) => reword({ note: text }),
     invitation: {
       text: invitationText,
       send: sendInvitation,

@@ -10,7 +10,6 @@ type FreshResultActionsProps = { doneIds: readonly string[]; isSubmitting: boole
 /** Where a test that was just finished leads. */
 export function FreshResultActions({ doneIds, isSubmitting }: FreshResultActionsProps) {
   const next = nextTestAfter(doneIds)
-  // Asked once: the next test, stacked on this one, would change the answer.
   const [hasWayBack] = useState(canGoBack)
   return (
     <>
@@ -19,7 +18,8 @@ export function FreshResultActions({ doneIds, isSubmitting }: FreshResultActions
           size="large"
           label={`下一测 · ${next.label} →`}
           note={`${next.teaser} · 画像还差 ${TOTAL_TESTS - doneIds.length} 块拼图`}
-          onPress={() => openTest(next)}
+          // In place of this one: the way out of the next test isn't back to its result.
+          onPress={() => openTest(next, { replace: true })}
         />
       ) : (
         <Text variant="heading" tone="brass" centered>

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native"
 import type { ProfileView } from "@/core/queries/ownProfile"
-import { useUserKind } from "@/core/queries/portraitPct"
+import { useIsKindPending, useUserKind } from "@/core/queries/portraitPct"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { statusCodeOf } from "@/core/writes/writeFailures"
 import { type Invitation, invitationToast, invitationWrite } from "@/features/invitations/invitationWrite"
@@ -21,6 +21,7 @@ const DELIVERED_TOAST_MS = 3_000
 export function InviteButtons({ profile, offer }: { profile: ProfileView; offer: MeetupOffer }) {
   const { presentation, relay, isFromCourse } = offer
   const viewerKind = useUserKind()
+  const isKindPending = useIsKindPending()
   const unanswered = useUnanswered()
 
   const invite = useWrite({
@@ -70,11 +71,14 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
     <ActionPlace>
       <Cta
         primary={{ label: invite.isRunning ? "发送中…" : label, disabled: !!sent, onPress: send }}
-        secondary={askingButton(
-          relay
-            ? { label: DRAFT_LABEL, seed: draftSeed, about: { personId: profile.id, card: "opener" } }
-            : memberPrompt(viewerKind, profile),
-        )}
+        secondary={
+          (relay || !isKindPending) &&
+          askingButton(
+            relay
+              ? { label: DRAFT_LABEL, seed: draftSeed, about: { personId: profile.id, card: "opener" } }
+              : memberPrompt(viewerKind, profile),
+          )
+        }
       />
       {sent && <TakeBackButton invitations={[sent]} staysForProgress style={styles.takeBack} />}
     </ActionPlace>

@@ -10,18 +10,17 @@ import { ProfileSection } from "../card/ProfileSection"
 
 /** A note about the member that only its writer sees. */
 export function MemoComposer({ memberId, name }: { memberId: string; name: string }) {
-  const unsentAs = `memo ${memberId}`
-  const [text, setText] = useUnsent(unsentAs, "")
+  const [text, form] = useUnsent(`memo ${memberId}`, "")
   const save = useWrite({
+    form,
     send: (typed: string) => saveMemo({ aboutUserId: memberId, text: typed.trim() }),
-    unsentAs,
     refreshes: [profilesOf(memberId), ALL_MEMOS],
     done: ({ badgeCreated }) => (badgeCreated ? "已记下 · 共同回忆 +1 ⚓" : "已记下 · 只有你能看到"),
     failed: "保存失败 · 稍后再试",
     onDone({ badgeCreated }, _typed, cache) {
       if (badgeCreated) refreshAll(cache, [badgesQuery()])
     },
-    onDoneHere: (_answer, sent) => setText((now) => (now === sent ? "" : now)),
+    onDoneHere: () => form.clearSent(),
   })
   return (
     <ProfileSection label="✍️ 记一笔 · 只有你能看到">
@@ -30,7 +29,7 @@ export function MemoComposer({ memberId, name }: { memberId: string; name: strin
         limit={MEMO_MAX_LENGTH}
         placeholder={`关于 ${name} 的一句话，下次见面前能想起来`}
         value={text}
-        onChangeText={setText}
+        onChangeText={form.set}
       />
       <Button
         label={save.isRunning ? "保存中…" : "记下来"}

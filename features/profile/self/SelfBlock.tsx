@@ -1,5 +1,5 @@
 import type { ProfileView } from "@/core/queries/ownProfile"
-import { useUserKind } from "@/core/queries/portraitPct"
+import { useIsKindPending, useUserKind } from "@/core/queries/portraitPct"
 import { openPage } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { Cta } from "../card/Cta"
@@ -34,7 +34,9 @@ export function SelfBlock({ profile }: { profile: ProfileView }) {
           <ShadowSwitch isOn={shadow === true} />
         </ProfileSection>
       </SectionPanel>
-      <Cta primary={primary ? askingButton(primary) : PERSONA_TESTS} secondary={askingButton(secondary)} />
+      {!useIsKindPending() && (
+        <Cta primary={primary ? askingButton(primary) : PERSONA_TESTS} secondary={askingButton(secondary)} />
+      )}
     </>
   )
 }

@@ -1,8 +1,6 @@
 import { useState } from "react"
 import { ALL_REFERRALS } from "@/core/queries/referrals"
-import { holdIdentity } from "@/core/session/session"
 import { track } from "@/core/telemetry/track"
-import { forgetRequest } from "@/core/writes/unsentForms"
 import { useWrite } from "@/ui/useWrite"
 import type { ReferralKind } from "../record/referral"
 import { missingCompanyMessage } from "../rules/messages"
@@ -11,14 +9,12 @@ import { HeldBackError, postedMessage, postFailureMessage } from "./postOutcome"
 import type { ReferralDraft } from "./referralDraft"
 import { EMPTY_DRAFT, useReferralDraft } from "./useReferralDraft"
 
-const UNSENT_REFERRAL = "referral"
-
 export type ComposerOptions = { onPosted: (kind: ReferralKind) => void }
 
 export function useComposerState({ onPosted }: ComposerOptions) {
   const [isOpen, setIsOpen] = useState(false)
   const [failure, setFailure] = useState<string>()
-  const { draft, isRead, change, keeper } = useReferralDraft({ onRestored: () => setIsOpen(true) })
+  const { draft, form, isRead, change, keeper } = useReferralDraft({ onRestored: () => setIsOpen(true) })
 
   function close(): void {
     keeper.flush()
@@ -28,11 +24,12 @@ export function useComposerState({ onPosted }: ComposerOptions) {
 
   function cancel(): void {
     change(EMPTY_DRAFT)
-    forgetRequest(holdIdentity(), UNSENT_REFERRAL)
+    form.discard()
     close()
   }
 
   const post = useWrite({
+    form,
     check: ({ company }: ReferralDraft) => missingCompanyMessage(company),
     send: async (sent, { requestId, identity }) => {
       setFailure(undefined)
@@ -44,7 +41,6 @@ export function useComposerState({ onPosted }: ComposerOptions) {
       const clientRequestId = requestId(["referral", words.kind, words.company, words.note])
       return postReferral({ ...words, clientRequestId }, identity)
     },
-    unsentAs: UNSENT_REFERRAL,
     refreshes: [ALL_REFERRALS],
     done: postedMessage,
     failed: postFailureMessage,

@@ -3,6 +3,7 @@ import { AppState } from "react-native"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { useToast } from "@/ui/ToastProvider"
 import { ownTexts } from "@/ui/texts/locale"
+import { useUnsent } from "@/ui/useUnsent"
 import { createDraftKeeper } from "./draftKeeper"
 import { loadReferralDraft, type ReferralDraft } from "./referralDraft"
 
@@ -20,14 +21,16 @@ export const EMPTY_DRAFT: ReferralDraft = { kind: "offer", company: "", note: ""
 export function useReferralDraft({ onRestored }: { onRestored: () => void }) {
   const userId = useUser().user?.id ?? ""
   const { show } = useToast()
-  const [draft, setDraft] = useState(EMPTY_DRAFT)
+  const [draft, form] = useUnsent("referral", EMPTY_DRAFT, {
+    keeps: (now) => (now.company || now.note ? { ...now, images: [] } : undefined),
+  })
   const [isRead, setIsRead] = useState(false)
   const [keeper] = useState(() => createDraftKeeper(userId, () => show(ownTexts(TEXTS).notSaved)))
 
   const takeStored = useEffectEvent((stored: ReferralDraft | null) => {
     setIsRead(true)
     if (!stored) return
-    setDraft(stored)
+    form.set(stored)
     onRestored()
     show(ownTexts(TEXTS).restored)
   })
@@ -47,11 +50,10 @@ export function useReferralDraft({ onRestored }: { onRestored: () => void }) {
   }, [userId, keeper])
 
   function change(changes: Partial<ReferralDraft>): void {
-    const changed = { ...draft, ...changes }
-    setDraft(changed)
+    form.change(changes)
     // Until then, a blank form would take the stored draft's place.
-    if (isRead) keeper.keep(changed)
+    if (isRead) keeper.keep(form.get())
   }
 
-  return { draft, isRead, change, keeper }
+  return { draft, form, isRead, change, keeper }
 }

@@ -46,19 +46,19 @@ const TEXTS = {
   },
 } as const
 
+type Changes = { company?: string; note?: string; removesImages?: boolean }
+
+const UNCHANGED: Changes = {}
+
 /** Mounted anew for each edit, which begins with the post as it is then. */
 export function ReferralEditor({ referral, onClose }: { referral: Referral; onClose: () => void }) {
   const t = useOwnTexts(TEXTS)
   const cache = useQueryClient()
   const subject = referral.kind === "seek" ? "request" : "post"
   const saveFailure = (error: unknown) => referralMutationFailureMessage(error, "保存", referral.kind)
-  const unsentAs = [`referral company ${referral.id}`, `referral note ${referral.id}`] as const
-  const [typedCompany, setCompany] = useUnsent<string | undefined>(unsentAs[0], undefined)
-  const [typedNote, setNote] = useUnsent<string | undefined>(unsentAs[1], undefined)
   // A field that the member leaves alone follows the post, which may change on another device meanwhile.
-  const company = typedCompany ?? referral.company
-  const note = typedNote ?? referral.note
-  const [removesImages, setRemovesImages] = useUnsent(`referral without images ${referral.id}`, false)
+  const [changes, form] = useUnsent<Changes>(`referral ${referral.id}`, UNCHANGED)
+  const { company = referral.company, note = referral.note, removesImages } = changes
   const [failure, setFailure] = useState<string>()
   const imageCount = removesImages
     ? 0
@@ -66,12 +66,15 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
 
   /** A save replaces both texts: the one that the member leaves alone goes out as the service holds it now. */
   async function wordsToSave() {
-    const isWhole = typedCompany !== undefined && typedNote !== undefined
+    const isWhole = changes.company !== undefined && changes.note !== undefined
     const item = isWhole
       ? undefined
       : await cache.fetchQuery({ ...referralItemQuery(referral.id), staleTime: 0, retry: false })
     const stored = item?.referral ?? referral
-    return { company: (typedCompany ?? stored.company).trim(), note: (typedNote ?? stored.note).trim() }
+    return {
+      company: (changes.company ?? stored.company).trim(),
+      note: (changes.note ?? stored.note).trim(),
+    }
   }
 
   /** At a company outside the directory, a post that others could open before may still be open to them. */
@@ -79,6 +82,7 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
     publiclyListed || (subject === "post" && ownerOnly === false)
 
   const save = useWrite<void, EditedReferral & { words: Pick<Referral, "company" | "note"> }>({
+    form,
     check: () => missingCompanyMessage(company),
     async send(_, { identity }) {
       setFailure(undefined)
@@ -86,7 +90,6 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
       const edit = { id: referral.id, ...words, images: removesImages ? ([] as []) : undefined }
       return { ...(await editReferral(edit, identity)), words }
     },
-    unsentAs,
     onDone: ({ words }) => {
       // Should the refresh fail, the post would go on showing its former words.
       changeCachedReferral(cache, referral.id, {
@@ -115,7 +118,10 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
         isSending={isSaving}
         failure={failure}
         onSubmit={save.run}
-        onCancel={onClose}
+        onCancel={() => {
+          form.discard()
+          onClose()
+        }}
       >
         <Text role="heading" variant="heading">
           {t.title[subject]}
@@ -125,7 +131,7 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
           limit={REFERRAL_LIMITS.company}
           value={company}
           editable={!isSaving}
-          onChangeText={setCompany}
+          onChangeText={(typed) => form.change({ company: typed })}
         />
         <Field
           {...t.note}
@@ -134,7 +140,7 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
           counts
           value={note}
           editable={!isSaving}
-          onChangeText={setNote}
+          onChangeText={(typed) => form.change({ note: typed })}
         />
         <Notice text={t.paused}>
           {imageCount > 0 && (
@@ -145,7 +151,7 @@ export function ReferralEditor({ referral, onClose }: { referral: Referral; onCl
               label={t.removeImages(imageCount)}
               description={t.removeImagesOfPost}
               disabled={isSaving}
-              onPress={() => setRemovesImages(true)}
+              onPress={() => form.change({ removesImages: true })}
             />
           )}
         </Notice>

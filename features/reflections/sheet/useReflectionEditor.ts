@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query"
-import { useState } from "react"
+import { useLayoutEffect, useState } from "react"
 import { useUnsent } from "@/ui/useUnsent"
 import { reflectionElapsedBucket } from "../records/questions"
 import type {
@@ -9,7 +9,7 @@ import type {
 } from "../records/reflectionRecords"
 import type { Visibility } from "../records/visibility"
 import { refreshExplorationReflection } from "../reflectionCache"
-import { unsentReflection, useReflectionWrites } from "./useReflectionWrites"
+import { useReflectionWrites } from "./useReflectionWrites"
 
 type Draft = Partial<Pick<ExplorationReflection, "discoveryCode" | "nextStepCode">> & {
   reflectionText: string
@@ -57,13 +57,15 @@ type EditorOptions = {
 export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWithdrawn }: EditorOptions) {
   const cache = useQueryClient()
   const [openedAt] = useState(Date.now)
-  const [editing, setEditing] = useUnsent<Editing | undefined>(
-    unsentReflection(source),
+  const [editing, form] = useUnsent<Editing | undefined>(
+    `reflection ${source.sourceType} ${source.sourceId}`,
     undefined,
-    worthKeeping,
+    { keeps: worthKeeping },
   )
-  if (!editing && firstAnswer) setEditing(editingFrom(firstAnswer))
-  const update = (part: Partial<Editing>) => setEditing((before) => before && { ...before, ...part })
+  useLayoutEffect(() => {
+    if (!editing && firstAnswer) form.set(editingFrom(firstAnswer))
+  })
+  const update = (part: Partial<Editing>) => form.set((before) => before && { ...before, ...part })
 
   function showLatest({ revision, reflections }: SourceAnswer) {
     update({
@@ -81,6 +83,7 @@ export function useReflectionEditor({ userId, source, firstAnswer, onSaved, onWi
   }
 
   const { save, withdraw } = useReflectionWrites(userId, source, {
+    form,
     onSaved(reflection) {
       update({ step: "saved", isSaved: true, expectedRevision: reflection.revision })
       onSaved?.(reflection)

@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { deedCheckinsQuery } from "@/core/queries/deedCheckins"
-import { useWrite } from "@/ui/useWrite"
+import { type SentForm, useWrite } from "@/ui/useWrite"
 import type {
   ExplorationReflection,
   ExplorationReflectionSource,
@@ -21,10 +21,8 @@ import {
 } from "../reflectionCache"
 import { isRevisionConflict, mutationErrorMessage } from "./writeFailure"
 
-export const unsentReflection = ({ sourceType, sourceId }: ExplorationReflectionSource): string =>
-  `reflection ${sourceType} ${sourceId}`
-
 type Outcomes = {
+  form: SentForm
   onSaved: (reflection: ExplorationReflection) => void
   onWithdrawn: () => void
   /** Another device or screen came between. What it left is missing where that has yet to be read. */
@@ -52,11 +50,11 @@ export function useReflectionWrites(userId: string, source: ExplorationReflectio
 
   const save = useWrite({
     ...common,
+    form: outcomes.form,
     async send({ input, revision }: { input: ReflectionInput; revision: number }, { identity }) {
       await cancelReads()
       return saveExplorationReflection(input, revision, identity)
     },
-    unsentAs: unsentReflection(source),
     async onDone(reflection) {
       await cancelReads()
       keepNewerReflection(cache, userId, source, { revision: reflection.revision, reflections: [reflection] })

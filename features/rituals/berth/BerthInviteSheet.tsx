@@ -9,7 +9,6 @@ import { Sheet } from "@/ui/Sheet"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
 import { useResponsiveWidth } from "@/ui/useResponsiveViewport"
-import { useUnsent } from "@/ui/useUnsent"
 import { DraftSources } from "./DraftSources"
 import {
   BERTH_INVITE_KINDS,
@@ -41,12 +40,8 @@ const berthInviteSheetMaxWidth = (windowWidth: number): number =>
 
 /** Mounted anew for each opening: draft, request id and result all belong to that one. */
 export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClose: () => void }) {
-  const unsentAs = [`berth ${person.id}`, `berth kind ${person.id}`] as const
-  const [kind, setKind] = useUnsent<BerthInviteKind>(unsentAs[1], BERTH_INVITE_KINDS[0])
-  const { run, isRunning, outcome, failure, clearFailure } = useBerthInvite(unsentAs)
-  const [ownWords, setOwnWords] = useUnsent<string | undefined>(unsentAs[0], undefined, (words) =>
-    outcome ? undefined : words,
-  )
+  const invite = useBerthInvite(person.id)
+  const { kind, words: ownWords, outcome, change, run, isRunning, failure, clearFailure } = invite
   const draft = buildBerthInviteDraft(person, kind)
   const message = ownWords ?? draft.text
   const isEdited = ownWords !== undefined
@@ -54,12 +49,12 @@ export function BerthInviteSheet({ person, onClose }: { person: BerthPick; onClo
   const isLocked = isRunning || !!outcome
 
   function chooseKind(chosen: BerthInviteKind): void {
-    setKind(chosen)
+    change({ kind: chosen })
     clearFailure()
   }
 
   function write(words: string | undefined): void {
-    setOwnWords(words)
+    change({ words })
     clearFailure()
   }
 

@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { events, track } from "@/core/telemetry/track"
 import { meetupFailureMessage } from "@/core/writes/meetupInvite"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
@@ -9,8 +8,9 @@ import {
   invitationWrite,
 } from "@/features/invitations/invitationWrite"
 import { ownTexts } from "@/ui/texts/locale"
-import { useIsMounted } from "@/ui/useIsMounted"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
+import { BERTH_INVITE_KINDS, type BerthInviteKind } from "./inviteDraft"
 
 const OUTCOMES = {
   delivered: {
@@ -40,6 +40,8 @@ const TEXTS = {
   ],
 } as const
 
+const DRAFTED = { kind: BERTH_INVITE_KINDS[0] }
+
 const nameOf = ({ to }: Invitation) => to.name.trim() || "对方"
 
 function berthInviteOutcome(result: InvitationOutcome, invitation: Invitation) {
@@ -47,25 +49,31 @@ function berthInviteOutcome(result: InvitationOutcome, invitation: Invitation) {
   return { ...outcome, message: words(nameOf(invitation)) }
 }
 
-/** The invitation of one opening of the sheet. After a close it goes on, and ends in a toast that names its receiver. */
-export function useBerthInvite(unsentAs: readonly string[]) {
-  const [outcome, setOutcome] = useState<ReturnType<typeof berthInviteOutcome>>()
-  const isOpen = useIsMounted()
+/** What the member changes of a drafted invitation, and what has come of it. */
+type BerthInvite = {
+  kind: BerthInviteKind
+  words?: string
+  outcome?: ReturnType<typeof berthInviteOutcome>
+}
+
+/** After a close the invitation goes on, and ends in a toast that names its receiver. */
+export function useBerthInvite(personId: string) {
+  const [invite, form] = useUnsent<BerthInvite>(`berth ${personId}`, DRAFTED)
   const write = useWrite({
     ...invitationWrite,
-    unsentAs,
+    form,
     showsFailure: "inline",
     failed: (error, invitation) =>
-      isOpen()
+      form.isOpen()
         ? meetupFailureMessage(error, { keepsDraft: true })
         : ownTexts(TEXTS).notSent(nameOf(invitation), meetupFailureMessage(error)),
     done: (result, invitation) => invitationToast(berthInviteOutcome(result, invitation).message),
     onDone(result, invitation) {
       const { to, kind } = invitation
       const ended = berthInviteOutcome(result, invitation)
-      setOutcome(ended)
+      form.conclude({ outcome: ended })
       track(events.meetupSend, { toUserId: to.id, kind, source: "berth_invite", outcome: ended.status })
     },
   })
-  return { ...write, outcome }
+  return { ...write, ...invite, change: form.change }
 }

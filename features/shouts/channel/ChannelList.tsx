@@ -7,7 +7,6 @@ import { TabbedScroll } from "@/ui/TabbedScroll"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import type { Refreshed } from "@/ui/useWrite"
-import { POST_BUTTON_ROOM } from "./PostButton"
 
 const TEXTS = {
   failed: ["加载失败 · 点此重试", "Load failed · tap to retry"],
@@ -65,7 +64,6 @@ export function ChannelList<Item>(props: ChannelListProps<Item>) {
           )}
         </>
       )}
-      footer={<View style={styles.room} />}
       contentContainerStyle={!items && styles.unread}
     />
   )
@@ -73,7 +71,6 @@ export function ChannelList<Item>(props: ChannelListProps<Item>) {
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-  room: { height: POST_BUTTON_ROOM },
   // A browser would keep the footer in place while the cards arrive above it, and scroll past them.
   unread: { overflowAnchor: "none" } as ViewStyle,
 })

@@ -12,15 +12,7 @@ import { useUnsent } from "@/ui/useUnsent"
 import { ComposerSheet } from "../ComposerSheet"
 import { isHeavyShout, SHOUT_KINDS } from "../shoutKinds"
 import { ShoutCampusChoices } from "./ShoutCampusChoices"
-import {
-  cleanDraft,
-  draftProblem,
-  type ShoutDraft,
-  type ShoutOpening,
-  shoutRequest,
-  unsentShout,
-  withoutNumbers,
-} from "./shoutDraft"
+import { cleanDraft, draftProblem, type ShoutOpening, shoutRequest, withoutNumbers } from "./shoutDraft"
 import { shoutProfileRequirementMessage } from "./shoutFailure"
 import { type ShoutEndings, usePostShout } from "./usePostShout"
 import { VisitorFields } from "./VisitorFields"
@@ -43,15 +35,17 @@ export function ShoutComposer(props: ShoutOpening & ShoutEndings) {
   const t = useText()
   const own = useOwnTexts(TEXTS)
   const { show } = useToast()
-  const [draft, setDraft] = useUnsent(unsentShout(props), () => cleanDraft(prefill), withoutNumbers)
-  const change = (fields: Partial<ShoutDraft>) => setDraft((now) => ({ ...now, ...fields }))
+  const [draft, form] = useUnsent(`shout ${kind} ${prefill}`, () => cleanDraft(prefill), {
+    keeps: withoutNumbers,
+  })
+  const { change } = form
 
   // Read anew for each opening, and no gate meanwhile: the member may just have completed the profile.
   const portrait = useQuery({ ...portraitPctQuery(), refetchOnMount: "always", retry: false })
   const pct = portrait.data?.pct ?? undefined
   const isGated = isHeavyShout(kind) && !portrait.isFetching && pct !== undefined && pct < HEAVY_GATE_PCT
 
-  const post = usePostShout(props, pct)
+  const post = usePostShout(props, { form, pct })
   const problem = draftProblem(kind, draft)
   // The keyboard's action key in a number's field says what keeps the button off; only the button publishes.
   const tellProblem = () => problem && show(problem.text, problem)

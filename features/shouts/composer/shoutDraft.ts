@@ -26,11 +26,9 @@ export const cleanDraft = (body: string): ShoutDraft => ({
   guests: [],
 })
 
-/** For `useUnsent` and the write. */
-export const unsentShout = ({ kind, prefill }: ShoutOpening): string => `shout ${kind} ${prefill}`
-
-/** What may stay when the form is gone. */
-export const withoutNumbers = (draft: ShoutDraft): ShoutDraft => ({ ...draft, applicant: NOBODY, guests: [] })
+/** What may stay when the form is gone. An emptied one gives way to the ready words of the next. */
+export const withoutNumbers = (draft: ShoutDraft): ShoutDraft | undefined =>
+  draft.body || draft.when ? { ...draft, applicant: NOBODY, guests: [] } : undefined
 
 /** Those who remain keep their entries. */
 export const resizedGuests = (guests: readonly ShoutGuest[], length: number): ShoutGuest[] =>

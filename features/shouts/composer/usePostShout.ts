@@ -7,9 +7,9 @@ import { events, track } from "@/core/telemetry/track"
 import { useToast } from "@/ui/ToastProvider"
 import { getLocale, useText } from "@/ui/texts/locale"
 import { useIsMounted } from "@/ui/useIsMounted"
-import { useWrite } from "@/ui/useWrite"
+import { type SentForm, useWrite } from "@/ui/useWrite"
 import type { BoostedShout } from "../boost/boostedShout"
-import { type ShoutOpening, type ShoutRequest, unsentShout } from "./shoutDraft"
+import type { ShoutOpening, ShoutRequest } from "./shoutDraft"
 import { isShoutProfileGateError, shoutFailureMessage } from "./shoutFailure"
 
 export type ShoutEndings = { onClose: () => void; onBoost: (shout: BoostedShout) => void }
@@ -17,7 +17,10 @@ export type ShoutEndings = { onClose: () => void; onBoost: (shout: BoostedShout)
 const PostedSchema = v.fallback(v.object({ id: looseText }), { id: "" })
 
 /** A shout that can be passed on leads to the boost sheet; any other, or one whose composer has gone, to a toast. */
-export function usePostShout(opening: ShoutOpening & ShoutEndings, pct?: number) {
+export function usePostShout(
+  opening: ShoutOpening & ShoutEndings,
+  { form, pct }: { form: SentForm; pct?: number },
+) {
   const { kind, deedScene, onClose, onBoost } = opening
   const t = useText()
   const { show } = useToast()
@@ -25,11 +28,11 @@ export function usePostShout(opening: ShoutOpening & ShoutEndings, pct?: number)
   const isBoosted = (id: string) => !!id && kind !== "campus" && isMounted()
 
   return useWrite({
+    form,
     async send(request: ShoutRequest, { requestId }) {
       const clientRequestId = requestId(["shout-compose", JSON.stringify(request)])
       return v.parse(PostedSchema, await postAction("/api/shouts", { ...request, clientRequestId })).id
     },
-    unsentAs: unsentShout(opening),
     refreshes: [ALL_SHOUTS, ALL_CURRENT_ACTIONS],
     onDone: () => deedScene && track(events.deedShoutSent, deedScene),
     done: (id) =>

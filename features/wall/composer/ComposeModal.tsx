@@ -1,19 +1,22 @@
 import { postAction } from "@/core/api/actions"
 import { track } from "@/core/telemetry/track"
 import { Sheet } from "@/ui/Sheet"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { EVERY_WALL } from "../record/undertowPost"
 import type { UndertowTopic } from "../record/vocabulary"
 import { blockedReason, shortFailure } from "../record/writeFailure"
 import { PostForm } from "./PostForm"
-import type { NewPost } from "./postDraft"
+import { blankDraft, type NewPost, unlessBlank } from "./postDraft"
 
-type ComposeModalProps = { visible: boolean; presetTopic?: UndertowTopic; onClose: () => void }
+type ComposeModalProps = { presetTopic?: UndertowTopic; onClose: () => void }
 
-export function ComposeModal({ visible, presetTopic, onClose }: ComposeModalProps) {
+/** Mounted anew for each opening. */
+export function ComposeModal({ presetTopic, onClose }: ComposeModalProps) {
+  const [draft, form] = useUnsent("wall post", () => blankDraft(presetTopic), { keeps: unlessBlank })
   const publish = useWrite({
+    form,
     send: (post: NewPost) => postAction("/api/undertow/posts", post),
-    unsentAs: "wall post",
     refreshes: [EVERY_WALL],
     failed: (error) => blockedReason(error) ?? shortFailure(error, 60, "发送失败 · 稍后再试"),
     showsFailure: "inline",
@@ -28,8 +31,8 @@ export function ComposeModal({ visible, presetTopic, onClose }: ComposeModalProp
   }
 
   return (
-    <Sheet visible={visible} label="问所有人" closesOnBackdrop={false} onClose={close}>
-      <PostForm presetTopic={presetTopic} publish={publish} onClose={close} />
+    <Sheet label="问所有人" closesOnBackdrop={false} onClose={close}>
+      <PostForm draft={draft} onChange={form.change} publish={publish} onClose={close} />
     </Sheet>
   )
 }

@@ -7,12 +7,11 @@ import { MARITIME } from "@/ui/palette"
 import { SheetContent } from "@/ui/SheetContent"
 import { Text } from "@/ui/Text"
 import { useGrowingField } from "@/ui/useGrowingField"
-import { useUnsent } from "@/ui/useUnsent"
 import type { Write } from "@/ui/useWrite"
-import { BODY_LENGTH, KIND_CHOICES, TOPIC_CHOICES, type UndertowTopic } from "../record/vocabulary"
+import { BODY_LENGTH, KIND_CHOICES, TOPIC_CHOICES } from "../record/vocabulary"
 import { AnonymousSwitch } from "./AnonymousSwitch"
 import { PollOptionFields } from "./PollOptionFields"
-import { blankDraft, type NewPost, type PostDraft, postOf, unlessBlank } from "./postDraft"
+import { type NewPost, type PostDraft, postOf } from "./postDraft"
 
 const QUESTION = { label: "你的问题", placeholder: "想了解过来人的经历 —— 对事不对人，只问一段经历/一个决策" }
 const BODY_WORDS = {
@@ -24,11 +23,14 @@ const BODY_WORDS = {
 
 const TOPICS = TOPIC_CHOICES.map((choice) => ({ ...choice, tone: MARITIME.purple }))
 
-type PostFormProps = { presetTopic?: UndertowTopic; publish: Write<NewPost>; onClose: () => void }
+type PostFormProps = {
+  draft: PostDraft
+  onChange: (part: Partial<PostDraft>) => void
+  publish: Write<NewPost>
+  onClose: () => void
+}
 
-export function PostForm({ presetTopic, publish, onClose }: PostFormProps) {
-  const [draft, setDraft] = useUnsent("wall post", () => blankDraft(presetTopic), unlessBlank)
-  const change = (part: Partial<PostDraft>) => setDraft((before) => ({ ...before, ...part }))
+export function PostForm({ draft, onChange, publish, onClose }: PostFormProps) {
   const bodyField = useGrowingField(draft.body)
   const post = postOf(draft)
   return (
@@ -56,12 +58,17 @@ export function PostForm({ presetTopic, publish, onClose }: PostFormProps) {
           label="类型"
           options={KIND_CHOICES}
           value={draft.kind}
-          onChange={(kind) => change({ kind })}
+          onChange={(kind) => onChange({ kind })}
         />
       </View>
       <View style={styles.group}>
         <FieldLabel>话题</FieldLabel>
-        <Choices label="话题" options={TOPICS} value={draft.topic} onChange={(topic) => change({ topic })} />
+        <Choices
+          label="话题"
+          options={TOPICS}
+          value={draft.topic}
+          onChange={(topic) => onChange({ topic })}
+        />
       </View>
       <View style={styles.group}>
         <Field
@@ -72,7 +79,7 @@ export function PostForm({ presetTopic, publish, onClose }: PostFormProps) {
           value={draft.body}
           onChangeText={(body) => {
             publish.clearFailure()
-            change({ body })
+            onChange({ body })
           }}
           style={styles.body}
         />
@@ -81,9 +88,9 @@ export function PostForm({ presetTopic, publish, onClose }: PostFormProps) {
         </Text>
       </View>
       {draft.kind === "poll" && (
-        <PollOptionFields options={draft.pollOptions} onChange={(pollOptions) => change({ pollOptions })} />
+        <PollOptionFields options={draft.pollOptions} onChange={(pollOptions) => onChange({ pollOptions })} />
       )}
-      <AnonymousSwitch isOn={draft.anonymous} onChange={(anonymous) => change({ anonymous })} />
+      <AnonymousSwitch isOn={draft.anonymous} onChange={(anonymous) => onChange({ anonymous })} />
     </SheetContent>
   )
 }

@@ -1,3 +1,4 @@
+import type { SetStateAction } from "react"
 import { StyleSheet, View } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
 import { Column } from "@/ui/Column"
@@ -10,23 +11,23 @@ import { BODY_LENGTH } from "../record/vocabulary"
 import { MiniToggle } from "./MiniToggle"
 import { usePostReply } from "./postWrites"
 
+type Answer = { text: string; anonymous: boolean; connectable: boolean }
+
+const BLANK: Answer = { text: "", anonymous: true, connectable: false }
+
 export function AnswerDock({ post }: { post: UndertowPost }) {
-  const unsentAs = [
-    `wall answer ${post.id}`,
-    `wall answer unsigned ${post.id}`,
-    `wall answer connectable ${post.id}`,
-  ] as const
-  const [text, setText] = useUnsent(unsentAs[0], "")
-  // Chosen for this answer: the next one is not to go out by name because the last one did.
-  const besideWords = (isOn: boolean) => (text ? isOn : undefined)
-  const [anonymous, setAnonymous] = useUnsent(unsentAs[1], true, besideWords)
-  const [connectable, setConnectable] = useUnsent(unsentAs[2], false, besideWords)
+  const [{ text, anonymous, connectable }, form] = useUnsent(`wall answer ${post.id}`, BLANK, {
+    // The choices were made for this answer: the next one is not to go out by name because the last one did.
+    keeps: (now) => (now.text ? now : undefined),
+  })
+  const setText = (next: SetStateAction<string>) =>
+    form.set((now) => ({ ...now, text: next instanceof Function ? next(now.text) : next }))
   const words = useSentWords(text, setText, BODY_LENGTH.most)
   const answer = usePostReply(post, {
-    unsentAs,
+    form,
     onSent() {
       words.arrive()
-      setConnectable(false)
+      form.change({ connectable: false })
     },
     onFailed: words.fail,
   })
@@ -35,12 +36,16 @@ export function AnswerDock({ post }: { post: UndertowPost }) {
     <SafeAreaView edges={["bottom"]} style={styles.dock}>
       <Column style={styles.column}>
         <View style={styles.toggles}>
-          <MiniToggle label="匿名回答" isOn={anonymous} onChange={setAnonymous} />
+          <MiniToggle
+            label="匿名回答"
+            isOn={anonymous}
+            onChange={(isOn) => form.change({ anonymous: isOn })}
+          />
           <MiniToggle
             label="可被连接"
             hint="愿以船员身份接追问"
             isOn={connectable}
-            onChange={setConnectable}
+            onChange={(isOn) => form.change({ connectable: isOn })}
           />
         </View>
         <MessageLine

@@ -15,10 +15,15 @@ import { PostHeading } from "../record/PostHeading"
 import { type AnsweredPost, postAndWall } from "../record/undertowPost"
 import { useFollow } from "./postWrites"
 
-type PostHeadProps = { post: AnsweredPost; refreshButton: ReactNode }
+type PostHeadProps = {
+  post: AnsweredPost
+  /** Of the answers that are shown below. */
+  answerCount: number
+  refreshButton: ReactNode
+}
 
 /** The post in full, down to the heading of its answers. */
-export function PostHead({ post, refreshButton }: PostHeadProps) {
+export function PostHead({ post, answerCount, refreshButton }: PostHeadProps) {
   const reactions = useReactions(post, postAndWall(post.id))
   const follow = useFollow(post)
   const page = useOwnPage()
@@ -57,7 +62,7 @@ export function PostHead({ post, refreshButton }: PostHeadProps) {
       </PaperPanel>
       <View style={styles.answers}>
         <Text role="heading" variant="heading" tone="brass">
-          {post.replyCount} 个回答
+          {answerCount} 个回答
         </Text>
         <View style={styles.rule} />
         {refreshButton}

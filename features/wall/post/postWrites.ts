@@ -8,7 +8,7 @@ import { track } from "@/core/telemetry/track"
 import { sendOrFind } from "@/core/writes/sendOrFind"
 import { ask } from "@/ui/dialogs"
 import { openThread } from "@/ui/navigation"
-import { useWrite } from "@/ui/useWrite"
+import { type SentForm, useWrite } from "@/ui/useWrite"
 import { postAndWall, postQuery, type UndertowPost } from "../record/undertowPost"
 import { blockedReason, isForbidden, shortFailure } from "../record/writeFailure"
 
@@ -24,9 +24,9 @@ export const useFollow = ({ id, topic }: UndertowPost) =>
 
 type NewReply = { body: string; anonymous: boolean; connectable: boolean }
 
-type ReplyOptions = { unsentAs: readonly string[]; onSent: () => void; onFailed: () => void }
+type ReplyOptions = { form: SentForm; onSent: () => void; onFailed: () => void }
 
-export function usePostReply({ id, topic }: UndertowPost, { unsentAs, onSent, onFailed }: ReplyOptions) {
+export function usePostReply({ id, topic }: UndertowPost, { form, onSent, onFailed }: ReplyOptions) {
   const cache = useQueryClient()
 
   /** Otherwise its words would wait in the field, below the answer that everybody reads already. */
@@ -38,12 +38,12 @@ export function usePostReply({ id, topic }: UndertowPost, { unsentAs, onSent, on
   }
 
   return useWrite({
+    form,
     send: (reply: NewReply) =>
       sendOrFind<unknown>(
         () => postAction(apiPath`/api/undertow/posts/${id}/reply`, reply),
         () => findReply(reply),
       ),
-    unsentAs,
     refreshes: postAndWall(id),
     failed: (error) => blockedReason(error) ?? shortFailure(error, 50, "发送失败"),
     onDone: (_answer, { anonymous, connectable }) =>

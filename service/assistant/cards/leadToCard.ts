@@ -1,5 +1,6 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import { readAsking } from "@/core/sentences/asking"
+import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent } from "@/features/cards/detectIntent"
 import { withOne } from "../findPeople"
 import { FOR_A_BIO, FOR_CREDIT } from "../questions"
@@ -12,13 +13,10 @@ import { opensCard } from "./opensCard"
 
 const FOR_A_PARTNER = /[跟和]\s*\S|\bwith\b/i
 
-/** They lead to people whom the member hasn't described. */
-const TO_ANYBODY: readonly IntentKind[] = ["partner", "du", "broker_online"]
-
 /** Whether the message asks for people whom he can look for, though its words call a card. */
 function isSearch(intent: IntentKind, want: Want, talk: Talk): boolean {
   if (want === "none" || personMeant(talk)) return false
-  return !TO_ANYBODY.includes(intent) || !isEmptyWish(readWish(talk.question, talk.asker, talk.members))
+  return !CARD_KINDS[intent].leadsToAnybody || !isEmptyWish(readWish(talk.question, talk.asker, talk.members))
 }
 
 /** "约周屿吃饭会不会太唐突" names somebody, but the app has no invitation for it that he could agree to. */

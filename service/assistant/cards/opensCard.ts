@@ -1,5 +1,5 @@
+import { isMeantFor, lockOn } from "@/features/cards/cardKinds"
 import { detectIntent } from "@/features/cards/detectIntent"
-import { isMeantFor, lockOn } from "@/features/cards/locks/locks"
 import { type Member, portraitPct } from "../../members/member"
 
 /** Whether the app answers a question with a card of its own that this member gets open. */

@@ -38,22 +38,25 @@ test("a scripted reply comes byte by byte as written, and breaks where it says",
 })
 
 test.each([
-  ["/api/fate", "有没有好久没联系的人", "就她"],
-  ["/api/nearmiss", "最近和谁擦肩", "直接发一条"],
-])("after the card of %s, a chip that names nobody means the person on it", async (path, question, chip) => {
-  await reset("default")
-  const token = await signedIn(LIN)
-  const { peer, items } = (await send("GET", path, undefined, token)).body
-  const messages = [
-    { role: "assistant", content: "苏晚晴在做脑机接口。" },
-    { role: "user", content: question },
-    { role: "assistant", content: "在下面。" },
-    { role: "user", content: chip },
-  ]
-  const chunks: Buffer[] = []
-  await send("POST", "/api/chat", { messages }, token, chunks)
-  expect(textOf(chunks)).toMatch(RegExp(`^(好的，约|写给)\\*\\*${(peer ?? items[0]).name}\\*\\*`))
-})
+  ["/api/fate", "有没有好久没联系的人", "就她", "好的，约"],
+  ["/api/nearmiss", "最近和谁擦肩", "直接发一条", "写给"],
+])(
+  "after the card of %s, a chip that names nobody means the person on it",
+  async (path, question, chip, begin) => {
+    await reset("default")
+    const token = await signedIn(LIN)
+    const { peer, items } = (await send("GET", path, undefined, token)).body
+    const messages = [
+      { role: "assistant", content: "苏晚晴在做脑机接口。" },
+      { role: "user", content: question },
+      { role: "assistant", content: "在下面。" },
+      { role: "user", content: chip },
+    ]
+    const chunks: Buffer[] = []
+    await send("POST", "/api/chat", { messages }, token, chunks)
+    expect(textOf(chunks)).toMatch(RegExp(`^${begin}\\*\\*${(peer ?? items[0]).name}\\*\\*`))
+  },
+)
 
 test("the captain quotes a card without the mark by which his replies save fields", async () => {
   const marks = [

@@ -39,15 +39,21 @@ const postRequest = ({ payload }: { payload: GalaAidPayload; sent: AidDraft }) =
     },
     async () =>
       (await readAidCases()).find(
-        (one) => isOwnCase(one) && one.status === "open" && one.body === payload.body,
+        (one) =>
+          isOwnCase(one) &&
+          one.status === "open" &&
+          one.body === payload.body &&
+          one.whenText === (payload.whenText ?? ""),
       ),
   )
 
 export function AidComposer({ authed, eventId, onSignIn }: AidComposerProps) {
   const t = useText(aidTable)
-  const { draft, change, clearSent } = useAidDraft()
+  const { draft, form, clearSent } = useAidDraft()
+  const { change } = form
   const { template, text, whenText } = draft
   const post = useWrite({
+    form,
     send: postRequest,
     refreshes: [ALL_SHOUTS],
     failed: galaAidPostErrorCopy,

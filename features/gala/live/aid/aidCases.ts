@@ -34,18 +34,21 @@ export const aidCasesQuery = () =>
     },
   })
 
-export function addAidCase(cache: QueryClient, posted: GalaAidCase): void {
-  cache.setQueryData(aidCasesQuery().queryKey, (held = []) => [
-    posted,
-    ...held.filter(({ id }) => id !== posted.id),
-  ])
+type Cases = GalaAidCase[] | undefined
+
+/** Leaves the time of the last read: without one, nobody knows what the others need. */
+function changeCases(cache: QueryClient, change: (held: Cases) => Cases): void {
+  const { queryKey } = aidCasesQuery()
+  cache.setQueryData(queryKey, change, { updatedAt: cache.getQueryState(queryKey)?.dataUpdatedAt ?? 0 })
 }
+
+export const addAidCase = (cache: QueryClient, posted: GalaAidCase): void =>
+  changeCases(cache, (held = []) => [posted, ...held.filter(({ id }) => id !== posted.id)])
 
 /** Null takes the case off the desk. A read that began before the change would undo it, and is dropped. */
 export async function changeAidCase(cache: QueryClient, id: string, change: Partial<GalaAidCase> | null) {
-  const { queryKey } = aidCasesQuery()
-  await cache.cancelQueries({ queryKey })
-  cache.setQueryData(queryKey, (held) =>
+  await cache.cancelQueries({ queryKey: aidCasesQuery().queryKey })
+  changeCases(cache, (held) =>
     held?.flatMap((one) => {
       if (one.id !== id) return one
       return change ? { ...one, ...change } : []

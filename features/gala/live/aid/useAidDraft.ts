@@ -1,4 +1,5 @@
-import { useKeptUnsent } from "@/ui/useUnsent"
+import { LASTING } from "@/core/writes/unsentForms"
+import { useUnsent } from "@/ui/useUnsent"
 import type { GalaAidKey } from "./aidRules"
 
 export type AidDraft = { template: GalaAidKey | null; text: string; whenText: string }
@@ -7,14 +8,15 @@ const EMPTY: AidDraft = { template: null, text: "", whenText: "" }
 
 export function useAidDraft() {
   // "登录后发出" has promised a visitor to post the text.
-  const [draft, setDraft] = useKeptUnsent("gala aid", EMPTY, ({ text }) => text !== "")
+  const isForMember = ({ text }: AidDraft) => text !== ""
+  const [draft, form] = useUnsent("gala aid", EMPTY, { ...LASTING, isForMember })
 
   return {
     draft,
-    change: (changed: Partial<AidDraft>) => setDraft((now) => ({ ...now, ...changed })),
+    form,
     /** What has been typed since stays, and keeps the form open. */
     clearSent: (sent: AidDraft) =>
-      setDraft((now) => {
+      form.set((now) => {
         const text = now.text === sent.text ? "" : now.text
         const whenText = now.whenText === sent.whenText ? "" : now.whenText
         return { text, whenText, template: text || whenText ? now.template : null }

@@ -53,6 +53,7 @@ test("a winner whose bid had lost its answer is told of a release that fails", a
   await screen.findByText(/是你拍到了/)
   expect(screen.queryByText(/网络/)).toBeNull()
   press("我去不了，释放「一顿饭」")
+  await pass(1_000)
   press("再点一次确认释放「一顿饭」")
   await screen.findByText(/网络/)
 })

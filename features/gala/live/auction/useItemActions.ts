@@ -1,4 +1,5 @@
 import { useState } from "react"
+import { isSecondTapMeant } from "@/ui/useSecondTap"
 import { useWrite } from "@/ui/useWrite"
 import { auctionText } from "./auctionText"
 import type { Confirmations, GalaAuctionItem, GalaAuctionMine } from "./board"
@@ -66,8 +67,8 @@ export function useItemActions(pass: string, auction: AuctionBoard) {
     /** The first tap arms, the second releases. */
     tapRelease(item: GalaAuctionItem): void {
       if (isRunning) return
-      if (armedItemId === item.id) release.run({ item })
-      else setArmedItemId(item.id)
+      if (armedItemId !== item.id) setArmedItemId(item.id)
+      else if (isSecondTapMeant()) release.run({ item })
     },
   }
 }

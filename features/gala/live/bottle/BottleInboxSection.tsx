@@ -19,7 +19,7 @@ export function BottleInboxSection({
   const t = useText(bottleTable)
   const isHidden = useIsHidden()
   const { inbox, isReading } = sea
-  const sent = inbox?.sent ?? []
+  const sent = inbox?.sent.filter(({ id }) => !isHidden("bottle_reply", id, true)) ?? []
   const received = inbox?.received.filter(({ id }) => !isHidden("bottle", id)) ?? []
   const all = [...sent, ...received]
   const counts = [

@@ -1,6 +1,7 @@
 import { Fragment } from "react"
 import { StyleSheet } from "react-native"
 import type { BottleLetter } from "@/features/letters/bottleLetters"
+import { useIsHidden } from "@/ui/hiddenItems"
 import { useText } from "@/ui/texts/locale"
 import { UgcContentActions } from "@/ui/UgcContentActions"
 import { Dot } from "../../look/Dot"
@@ -29,6 +30,7 @@ function progressOf(bottle: BottleLetter) {
 export function SentBottleCard({ bottle, writes, onOpenDm }: BottleCardProps) {
   const t = useText(bottleTable)
   const { id, content, revealed, adopted, dmId } = bottle
+  const isAnswerHidden = useIsHidden()("bottle_reply", id)
   return (
     <GalaCard
       testID="gala-bottle-sent"
@@ -55,7 +57,9 @@ export function SentBottleCard({ bottle, writes, onOpenDm }: BottleCardProps) {
           <GalaCopy bold tone="deep">
             {bottle.to?.name || t("gala.bottle.someone")}
           </GalaCopy>
-          <GalaCopy>{t("gala.bottle.theirReply", { text: bottle.replyContent })}</GalaCopy>
+          {!isAnswerHidden && (
+            <GalaCopy>{t("gala.bottle.theirReply", { text: bottle.replyContent })}</GalaCopy>
+          )}
           <Wrap>
             {!!dmId && (
               <MiniButton
@@ -77,7 +81,7 @@ export function SentBottleCard({ bottle, writes, onOpenDm }: BottleCardProps) {
               {t("gala.bottle.closed")}
             </GalaCopy>
           )}
-          <UgcContentActions targetType="bottle_reply" targetId={id} color={DIM} />
+          {!isAnswerHidden && <UgcContentActions targetType="bottle_reply" targetId={id} color={DIM} />}
         </>
       ) : (
         <GalaCopy variant="small" tone="dim">

@@ -1,7 +1,8 @@
 import { failureText } from "@/core/failureText"
+import { LASTING } from "@/core/writes/unsentForms"
 import { bottleInboxQuery } from "@/features/letters/bottleLetters"
 import { useText } from "@/ui/texts/locale"
-import { useKeptUnsent } from "@/ui/useUnsent"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import {
   adoptGalaReply,
@@ -29,8 +30,8 @@ const UNASKED: BottleAnswer = {}
 export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surroundings) {
   const t = useText(bottleTable)
   const place = isSample ? "gala sample bottle" : "gala bottle"
-  const [question, setQuestion] = useKeptUnsent(`${place} question`, "")
-  const [answer, setAnswer] = useKeptUnsent<AnswerDraft | undefined>(`${place} answer`, undefined)
+  const [question, questionForm] = useUnsent(`${place} question`, "", LASTING)
+  const [answer, answerForm] = useUnsent<AnswerDraft | undefined>(`${place} answer`, undefined, LASTING)
 
   /** The app's own mailbox holds the same letters. */
   const refreshes = isSample ? [] : [bottleInboxQuery()]
@@ -40,17 +41,17 @@ export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surround
       void sea.setNotice({ text: failureText(error, otherwise), isError: true })
 
   const send = useWrite({
+    form: questionForm,
     send({ text, isStarter }: { text: string; isStarter: boolean }, call) {
       sea.setMotion("sending")
       sea.setNotice(undefined)
       return sendGalaBottle(text, isStarter, call)
     },
-    unsentAs: `${place} question`,
     refreshes,
     failed: noticeOr(t("gala.bottle.offline")),
     onFailed: () => sea.setMotion("idle"),
     async onDone({ hint }, { text }) {
-      setQuestion((now) => (now === text ? "" : now))
+      questionForm.set((now) => (now === text ? "" : now))
       await sea.dropInbox()
       await sea.read()
       sea.setNotice({ text: hint ?? t("gala.bottle.sent") })
@@ -70,11 +71,12 @@ export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surround
   }
 
   const reply = useWrite({
+    form: answerForm,
     send: async (draft: AnswerDraft) => (isSample ? UNASKED : answerOnce(draft)),
     refreshes,
     failed: noticeOr(t("gala.bottle.replyOffline")),
     async onDone({ dmId }, { bottleId, text }) {
-      setAnswer((now) => (now?.bottleId === bottleId && now.text === text ? undefined : now))
+      answerForm.set((now) => (now?.bottleId === bottleId && now.text === text ? undefined : now))
       sea.setNotice({ text: t("gala.bottle.replied") })
       const known = isSample
         ? { dmId: "demo-dm-reply", from: { name: t("gala.bottle.demoPeer"), grade: "" } }
@@ -108,7 +110,7 @@ export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surround
     failed: noticeOr(t("gala.bottle.returnFailed")),
     onFailed: () => sea.setMotion(motionForInbox(sea.inbox)),
     async onDone({ hint }, bottleId) {
-      setAnswer((now) => (now?.bottleId === bottleId ? undefined : now))
+      answerForm.set((now) => (now?.bottleId === bottleId ? undefined : now))
       await sea.changeInbox(({ received }) => ({ received: received.filter(({ id }) => id !== bottleId) }))
       sea.setNotice({ text: hint ?? t("gala.bottle.returned") })
       sea.setMotion("drifting")
@@ -117,9 +119,9 @@ export function useBottleWrites(sea: BottleSea, { isSample, onOpenDm }: Surround
 
   return {
     question,
-    setQuestion,
+    setQuestion: questionForm.set,
     answer,
-    setAnswer,
+    setAnswer: answerForm.set,
     isBusy: send.isRunning || reply.isRunning || adopt.isRunning || letDrift.isRunning,
     send: send.run,
     reply: reply.run,

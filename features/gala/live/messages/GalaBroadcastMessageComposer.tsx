@@ -28,10 +28,11 @@ export function GalaBroadcastMessageComposer(props: ComposerProps) {
 
 function Composer({ pass, preview, authed, hasTicket, onSignIn, onFindName }: ComposerProps) {
   const t = useMessageText()
-  const [draft, write] = useMessageDraft(preview ? t("gala.messageWall.previewMessage") : undefined)
+  const { draft, write, form } = useMessageDraft(preview ? t("gala.messageWall.previewMessage") : undefined)
   const [consents, setConsents] = useState(preview)
   const [hasRehearsed, setHasRehearsed] = useState(false)
   const { messages, isBusy, notice, readAgain, change } = useOwnMessages({
+    form,
     pass,
     canRead: authed && hasTicket && !preview,
     onSubmitted() {

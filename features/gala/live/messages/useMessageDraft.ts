@@ -1,14 +1,9 @@
-import { useState } from "react"
 import * as v from "valibot"
 import { parseJson } from "@/core/json"
 import { useAuth } from "@/core/session/InviteAuthProvider"
-import { holdIdentity } from "@/core/session/session"
 import { PAGE_KEYS } from "@/core/stores/keys"
-import { forgetRequest } from "@/core/writes/unsentForms"
+import { useUnsent } from "@/ui/useUnsent"
 import { pageRecord } from "../../records/pageRecord"
-
-/** For the write that sends it. */
-export const UNSENT_MESSAGE = "gala message"
 
 const stored = pageRecord(PAGE_KEYS.galaMessageDraft)
 const DraftSchema = v.object({ text: v.string(), memberId: v.optional(v.string()) })
@@ -23,11 +18,13 @@ function readDraft(memberId: string | undefined): string {
 /** What is being written for the wall. A rehearsal begins with its `sample`, and leaves the stored draft alone. */
 export function useMessageDraft(sample: string | undefined) {
   const memberId = useAuth().user?.id
-  const [draft, setDraft] = useState(() => sample ?? readDraft(memberId))
+  const [draft, form] = useUnsent(
+    sample === undefined ? "gala message" : "gala sample message",
+    () => sample ?? readDraft(memberId),
+  )
   function write(text: string): void {
-    setDraft(text)
+    form.set(text)
     if (sample === undefined) stored.write(JSON.stringify({ text, memberId }))
-    if (text === "") forgetRequest(holdIdentity(), UNSENT_MESSAGE)
   }
-  return [draft, write] as const
+  return { draft, write, form }
 }

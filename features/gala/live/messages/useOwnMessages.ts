@@ -1,18 +1,23 @@
 import { useEffect, useState } from "react"
 import { failureText } from "@/core/failureText"
 import { sendOrFind } from "@/core/writes/sendOrFind"
+import type { UnsentForm } from "@/core/writes/unsentForms"
 import { useWrite } from "@/ui/useWrite"
 import { GALA_MESSAGE_PATH, type GalaBroadcastMessage, hasWords } from "../../records/wallMessages"
 import { requestMessages } from "./messageRequests"
-import { UNSENT_MESSAGE } from "./useMessageDraft"
 import { useMessageText } from "./useMessageText"
 
 type Change = { content: string } | { messageId: string }
 
-type OwnMessagesOptions = { pass: string; canRead: boolean; onSubmitted: () => void }
+type OwnMessagesOptions = {
+  form: UnsentForm<string>
+  pass: string
+  canRead: boolean
+  onSubmitted: () => void
+}
 
 /** The guest's own submissions: read once, and from then on taken from the answers to their changes. */
-export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOptions) {
+export function useOwnMessages({ form, pass, canRead, onSubmitted }: OwnMessagesOptions) {
   const t = useMessageText()
   const [messages, setMessages] = useState<GalaBroadcastMessage[]>()
   const [note, setNote] = useState<"loadFailed" | "submitted" | "withdrawn">()
@@ -34,6 +39,7 @@ export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOption
 
   // One write for both: a withdrawal then ends the request id too, and the same words can be handed in anew.
   const write = useWrite({
+    form,
     check: (change: Change) =>
       "content" in change && !hasWords(change.content) ? t("gala.messageWall.noWords") : undefined,
     send(change, { requestId }) {
@@ -51,7 +57,6 @@ export function useOwnMessages({ pass, canRead, onSubmitted }: OwnMessagesOption
       // Both may be sent twice: the first answer may have been lost.
       return sendOrFind(send, send)
     },
-    unsentAs: UNSENT_MESSAGE,
     failed: (error) => failureText(error, t("gala.messageWall.offline")),
     showsFailure: "inline",
     onDone: (_, change) => "content" in change && onSubmitted(),

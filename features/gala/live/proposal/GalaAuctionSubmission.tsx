@@ -43,7 +43,13 @@ export function GalaAuctionSubmission(props: ProposalProps) {
           level={4}
           style={styles.heading}
         />
-        {canOpen && <GalaPillButton label={t("gala.auction.supplyOpen")} onPress={open} />}
+        {canOpen && (
+          <GalaPillButton
+            label={t("gala.auction.supplyOpen")}
+            busy={!isBefore && proposal.isBusy}
+            onPress={open}
+          />
+        )}
       </Wrap>
       {isOffered && <SubmissionRail submission={submission} phase={phase} />}
       {isOpen && isBefore && (

@@ -94,7 +94,8 @@ export function useProposal(props: ProposalProps) {
     submission,
     texts: draft.texts,
     message: write.failure ? { text: write.failure, bad: true } : message,
-    hasFailedRead: needsRead && !isReading,
+    /** Also while the next try runs. */
+    hasFailedRead: needsRead && failedRead !== undefined,
     isBusy,
     isLocked,
     canSubmit: !isBusy && !isLocked && isLongEnough(draft.texts),

@@ -14,6 +14,8 @@ import { matchRelayTable } from "./matchRelayTexts"
 
 export const GALA_RELAY_GOAL = "go_together"
 
+const GATEWAY_TIMEOUT = 504
+
 const RelayAnswerSchema = v.object({
   relay: orNull(v.object({ id: filledText, status: looseText, expiresAt: looseText })),
   privacy: orNull(v.object({ visibleToPeers: v.boolean() })),
@@ -58,7 +60,7 @@ async function askRelay(mode: GalaRelayMode): Promise<GalaRelayAnswer> {
       }),
     },
   })
-  if (isWithoutAnswer(answer.status)) throw new UnansweredError(false)
+  if (isWithoutAnswer(answer.status)) throw new UnansweredError(answer.status === GATEWAY_TIMEOUT)
   if (!answer.ok || answer.body?.ok !== true)
     throw new WordedError(text(`gala.matchRelay.${refusalName(answer)}`))
   return v.parse(RelayAnswerSchema, answer.body)
@@ -66,17 +68,23 @@ async function askRelay(mode: GalaRelayMode): Promise<GalaRelayAnswer> {
 
 /**
  * Where only the answer may be missing it looks how the member stands: they may be visible to others by now. "Unchanged"
- * is said only where that is known.
+ * is said only where that is known, and so never after a time-out: the service may still be at work on it.
  */
 export async function postPreMatchRelay(mode: GalaRelayMode): Promise<GalaRelayAnswer> {
   let isUnchanged = mode === "preview" || !onlineManager.isOnline()
+  let isLate = false
   try {
     return await sendOrFind(
-      () => askRelay(mode),
+      () =>
+        askRelay(mode).catch((error) => {
+          isLate = error instanceof UnansweredError && error.timedOut
+          throw error
+        }),
       async () => {
         const now = await askRelay("preview")
-        isUnchanged = mode !== "preview" && !!now.privacy?.visibleToPeers !== (mode === "activate")
-        return isUnchanged ? undefined : now
+        const isTaken = mode === "preview" || !!now.privacy?.visibleToPeers === (mode === "activate")
+        isUnchanged ||= !isTaken && !isLate
+        return isTaken ? now : undefined
       },
     )
   } catch (error) {

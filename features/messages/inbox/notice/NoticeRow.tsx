@@ -1,8 +1,6 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { memo, useEffect } from "react"
 import { StyleSheet, View } from "react-native"
 import { inboxQuery } from "@/core/queries/inbox"
-import { hideItem } from "@/ui/hiddenItems"
 import { MARITIME } from "@/ui/palette"
 import { Text } from "@/ui/Text"
 import { TextLink } from "@/ui/TextLink"
@@ -30,7 +28,6 @@ const TEXTS = {
 export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
   const { item, userKind, onDrawn, onReadOne } = props
   const { id, read } = item
-  const cache = useQueryClient()
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   useEffect(() => onDrawn(id), [onDrawn, id])
@@ -76,7 +73,7 @@ export const NoticeRow = memo(function NoticeRow(props: NoticeProps) {
           targetId={targetId}
           testIDPrefix={`inbox-${targetType}-${targetId}`}
           refreshes={[inboxQuery()]}
-          onHandled={() => hideItem(cache, "inbox", id)}
+          shownAs={["inbox", id]}
           style={styles.below}
         />
       ))}

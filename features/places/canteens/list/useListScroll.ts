@@ -8,6 +8,9 @@ import type { Jump } from "../map/useFoodMap"
 const LEAD = { floating: 200, list: 160, zone: 180 }
 /** Keeps what was jumped to clear of the floating strip. */
 const ROOM_ABOVE = 72
+/** In a wide window the floating map, at its tallest, would cover a card on the right. */
+const ROOM_FOR_MAP = 248
+const RIGHT_HALF = 200
 const FLASH_MS = 1_800
 
 export const zoneSection = (zoneId: string) => `zone:${zoneId}`
@@ -15,16 +18,18 @@ export const spotSection = (name: string) => `spot:${name}`
 
 type ListScroll = {
   zones: readonly [FoodZone, ...FoodZone[]]
+  wide: boolean
   jump: Jump | undefined
   onReachZone: (zoneId: string) => void
 }
 
 /** Follows the member down the list, and takes them to what they tapped on the map. */
-export function useListScroll({ zones, jump, onReachZone }: ListScroll) {
+export function useListScroll({ zones, wide, jump, onReachZone }: ListScroll) {
   const { scrollRef, sectionRef, measureSection, scrollToSection } = useScrollToSection()
   const [isAtList, setIsAtList] = useState(false)
   const [faded, setFaded] = useState<Jump>()
   const offset = useRef(0)
+  const roomForMap = useRef(0)
 
   // Measured every time: late reviews and another variant of the map move everything below them.
   async function follow(): Promise<void> {
@@ -34,7 +39,9 @@ export function useListScroll({ zones, jump, onReachZone }: ListScroll) {
     const y = offset.current
     setIsAtList(y > listTop - LEAD.floating)
     if (y < listTop - LEAD.list) return
-    onReachZone((zones[tops.findLastIndex((top) => top - LEAD.zone <= y)] ?? zones[0]).id)
+    // A card that was just jumped to stands lower for the map's sake, and not because its zone is still to come.
+    const reached = y + LEAD.zone + (jump === faded ? 0 : roomForMap.current)
+    onReachZone((zones[tops.findLastIndex((top) => top <= reached)] ?? zones[0]).id)
   }
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void {
@@ -42,7 +49,12 @@ export function useListScroll({ zones, jump, onReachZone }: ListScroll) {
     void follow()
   }
 
-  const scrollTo = useEffectEvent((section: string) => scrollToSection(section, { above: ROOM_ABOVE }))
+  const scrollTo = useEffectEvent((section: string) =>
+    measureSection(section, (_top, _height, left) => {
+      roomForMap.current = wide && left > RIGHT_HALF ? ROOM_FOR_MAP : 0
+      scrollToSection(section, { above: ROOM_ABOVE + roomForMap.current })
+    }),
+  )
   useEffect(() => {
     if (!jump) return
     scrollTo(jump.spot === undefined ? zoneSection(jump.zoneId) : spotSection(jump.spot))

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { postAction } from "@/core/api/actions"
 import { portraitFailureText } from "@/core/portraitFailureText"
 import { sendOrFind } from "@/core/writes/sendOrFind"
+import type { UnsentForm } from "@/core/writes/unsentForms"
 import { Field } from "@/ui/Field"
 import { Notice } from "@/ui/Notice"
 import { Sheet } from "@/ui/Sheet"
@@ -22,7 +23,9 @@ import { useMyReviews } from "./useMyReviews"
 
 const BLANK = { ...byDimension(() => 0 as const), comment: "", visibility: "anon" } as const
 
-function useSaveReview(unsentAs: string, onSaved: () => void) {
+const UNCHANGED = {}
+
+function useSaveReview(form: UnsentForm<Partial<MySpotReview>>, onSaved: () => void) {
   const query = mySpotReviewsQuery()
   const cache = useQueryClient()
 
@@ -34,6 +37,7 @@ function useSaveReview(unsentAs: string, onSaved: () => void) {
   }
 
   return useWrite({
+    form,
     send: (review: MySpotReview) =>
       sendOrFind<unknown>(
         () => postAction(MY_REVIEWS_PATH, review),
@@ -45,7 +49,6 @@ function useSaveReview(unsentAs: string, onSaved: () => void) {
         query.queryKey,
         (own) => own && { reviews: [...own.reviews.filter((one) => spotKey(one) !== spotKey(saved)), saved] },
       ),
-    unsentAs,
     refreshes: [ALL_SPOT_REVIEWS, query],
     done: "评价已保存",
     failed: (error) => portraitFailureText(error, "评价保存失败 · 稍后再试"),
@@ -57,14 +60,13 @@ function useSaveReview(unsentAs: string, onSaved: () => void) {
 export function SpotReviewSheet({ item, onClose }: { item: SpotItem; onClose: () => void }) {
   const { accent } = useGuide()
   const { myReviews, isUnread, refetch } = useMyReviews()
-  const unsentAs = `spot review ${item.key}`
-  const save = useSaveReview(unsentAs, onClose)
   // The stored review shows through wherever the member has changed nothing, however late it arrives.
-  const [changes, setChanges] = useUnsent<Partial<MySpotReview>>(unsentAs, {})
+  const [changes, form] = useUnsent<Partial<MySpotReview>>(`spot review ${item.key}`, UNCHANGED)
+  const save = useSaveReview(form, onClose)
   const existing = myReviews.get(item.key)
   const { school, kind, name } = item
   const review: MySpotReview = { ...(existing ?? BLANK), ...changes, school, kind, name }
-  const change = (fields: Partial<MySpotReview>) => setChanges((before) => ({ ...before, ...fields }))
+  const { change } = form
   const isRated = REVIEW_DIMENSIONS.every(({ key }) => review[key] > 0)
   const close = () => !save.isRunning && onClose()
   const controls = { accent, disabled: save.isRunning }

@@ -1,0 +1,97 @@
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { inboxQuery } from "@/core/queries/inbox"
+import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
+import { queryClient } from "@/shell/queryClient"
+import { fakeService, lostConnection } from "@/testing/fakeService"
+import { pass, renderScreen } from "@/testing/renderScreen"
+import { Button } from "@/ui/Button"
+import { Text } from "@/ui/Text"
+import { useWrite } from "@/ui/useWrite"
+import { invitationWrite } from "./invitationWrite"
+import { TakeBackButton } from "./TakeBackButton"
+import { useUnansweredTo } from "./unanswered"
+
+function Su() {
+  const sent = useUnansweredTo("su")
+  const invite = useWrite(invitationWrite)
+  const invitation = { to: { id: "su", name: "苏晚晴" }, kind: "喝咖啡", message: "有空吗？" } as const
+  return (
+    <>
+      <Text>
+        {sent ? (sent.queuedAs ? "waits for the network" : "waits for an answer") : "may be invited"}
+      </Text>
+      <Button label="invite" onPress={() => invite.run(invitation)} />
+      {sent && <TakeBackButton invitations={[sent]} />}
+    </>
+  )
+}
+
+const made = (status: string) => [
+  { id: "made", toUserId: "su", kind: "喝咖啡", status, createdAt: new Date().toJSON() },
+]
+
+async function readInbox(outgoing: object[]): Promise<void> {
+  fakeService.answer({ "GET /api/inbox": { outgoing } })
+  void queryClient.invalidateQueries(inboxQuery())
+  await pass(10)
+}
+
+const press = async (label: string | RegExp) => {
+  fireEvent.press(screen.getByText(label))
+  await pass(100)
+}
+
+const [WAITS, OPEN] = ["waits for an answer", "may be invited"]
+
+test("whoever was invited waits until the service tells otherwise, also while its list lags", async () => {
+  await renderScreen(<Su />, { answers: { "POST /api/meetup": { id: "made" } } })
+  await press("invite")
+  expect(screen.getByText(WAITS)).toBeTruthy()
+  for (const [outgoing, shown] of [
+    [[], WAITS],
+    [made("pending"), WAITS],
+    // Another device has taken it back.
+    [[], OPEN],
+    [made("decline"), OPEN],
+    [made("accept"), OPEN],
+  ] as const) {
+    await readInbox([...outgoing])
+    expect(screen.getByText(shown)).toBeTruthy()
+  }
+})
+
+test("an invitation that never comes to be listed holds nobody back for longer than a minute", async () => {
+  await renderScreen(<Su />, { answers: { "POST /api/meetup": { id: "made" } } })
+  await press("invite")
+  await pass(61_000)
+  await readInbox([])
+  expect(screen.getByText(OPEN)).toBeTruthy()
+})
+
+test("one that waits for the network is taken back there, or sent", async () => {
+  await renderScreen(<Su />, { answers: { "POST /api/meetup": lostConnection } })
+  for (const end of ["taken back", "sent"]) {
+    await press("invite")
+    await pass(10_000)
+    expect(screen.getByText("waits for the network")).toBeTruthy()
+    if (end === "taken back") {
+      await press("撤回")
+      expect(offlineQueue.list("lin")).toEqual([])
+      expect(screen.getByText(OPEN)).toBeTruthy()
+    }
+  }
+  fakeService.answer({ "POST /api/meetup": { id: "made" } })
+  await act(async () => void (await drainOfflineQueue("lin")))
+  expect(screen.getByText(WAITS)).toBeTruthy()
+})
+
+test("taken back without an answer, the service's list decides", async () => {
+  await renderScreen(<Su />, {
+    answers: { "POST /api/meetup": { id: "made" }, "GET /api/inbox": { outgoing: made("pending") } },
+  })
+  await press("invite")
+  fakeService.answer({ "DELETE /api/meetup/*": lostConnection, "GET /api/inbox": { outgoing: [] } })
+  await press(/^撤回/)
+  await pass(10_000)
+  expect(screen.getByText(OPEN)).toBeTruthy()
+})

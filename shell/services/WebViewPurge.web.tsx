@@ -1,0 +1,2 @@
+/** A browser has no web views. */
+export const WebViewPurge = () => null
