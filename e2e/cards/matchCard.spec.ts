@@ -28,7 +28,7 @@ async function received(service: ServiceControls, memberId: string): Promise<unk
   return (await answer.json()).incoming
 }
 
-test("an answer brings people with reasons, and a tap invites one of them, once", async ({
+test("an answer brings people with reasons, and a tap invites one of them, once", { tag: "@road" }, async ({
   openApp,
   service,
 }) => {

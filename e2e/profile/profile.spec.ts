@@ -12,7 +12,9 @@ async function openFromSearch(page: Page, name: string): Promise<void> {
   await button(page, name).first().click()
 }
 
-test("a poke is answered by a wave to a masked visitor, and both have the thread", async ({ openApp }) => {
+test("a poke is answered by a wave to a masked visitor, and both have the thread", { tag: "@road" }, async ({
+  openApp,
+}) => {
   const lin = await openApp({ as: LIN, path: `profile/${XU}`, textSize: "xl" })
   await button(lin, "👋 戳一下").waitFor()
   await expectAccessible(lin, "profile")
