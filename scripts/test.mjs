@@ -1,5 +1,7 @@
-// Everything that must hold before a change lands.
+// `npm test` says within minutes whether a change works, `npm run check` whether it may land.
 // With names, only those steps: `npm test -- lint types`.
+import { existsSync, readFileSync, rmSync } from "node:fs"
+import { join } from "node:path"
 import {
   ANDROID_BUNDLE,
   bin,
@@ -7,6 +9,7 @@ import {
   buildWebApp,
   findChromium,
   installPackages,
+  ROOT,
   run,
 } from "./tools.mjs"
 
@@ -29,6 +32,24 @@ async function checkTypes() {
   await run(bin("tsc"), ["--noEmit"])
 }
 
+const RESULTS = join(ROOT, "test-results", "results.json")
+let flaky = []
+
+const flakyIn = ({ suites = [], specs = [] }) => [
+  ...specs.filter(({ tests }) => tests.some(({ status }) => status === "flaky")),
+  ...suites.flatMap(flakyIn),
+]
+
+async function runBrowserTests(...options) {
+  const env = { CHROMIUM: await findChromium() }
+  rmSync(RESULTS, { force: true })
+  try {
+    await run(bin("playwright"), ["test", ...options], { env })
+  } finally {
+    if (existsSync(RESULTS)) flaky = flakyIn(JSON.parse(readFileSync(RESULTS, "utf8")))
+  }
+}
+
 const script = (name) => run(process.execPath, [`scripts/${name}.mjs`])
 
 const STEPS = {
@@ -46,8 +67,13 @@ const STEPS = {
   "web app": buildWebApp,
   "script sizes": () => script("scriptSizes"),
   "script syntax": () => script("scriptSyntax"),
-  "browser tests": async () => run(bin("playwright"), ["test"], { env: { CHROMIUM: await findChromium() } }),
+  "main roads": () => runBrowserTests("--grep", "@road"),
+  "browser tests": () => runBrowserTests(),
 }
+
+const QUICK = ["lint", "types", "unit tests", "web app", "main roads"]
+/** The main roads are among the browser tests. */
+const EVERYTHING = Object.keys(STEPS).filter((name) => name !== "main roads")
 
 /** One stage after the other; a stage's lanes run side by side. The browser tests have the machine to themselves. */
 const STAGES = [
@@ -56,10 +82,11 @@ const STAGES = [
     ["unit tests"],
     ["Android bundle", "Android app", "web app", "script sizes", "script syntax"],
   ],
-  [["browser tests"]],
+  [["main roads", "browser tests"]],
 ]
 
-const asked = process.argv.slice(2)
+const named = process.argv.slice(2)
+const asked = named[0] === "--everything" ? EVERYTHING : named.length > 0 ? named : QUICK
 const unknown = asked.find((name) => !Object.hasOwn(STEPS, name))
 if (unknown) {
   console.error(`No step "${unknown}". There are: ${Object.keys(STEPS).join(", ")}.`)
@@ -81,12 +108,15 @@ async function runStep(name, check) {
 /** After a failure anywhere, what is under way ends and nothing else begins. */
 async function runLane(names) {
   for (const name of names) {
-    const isAsked = asked.length === 0 || asked.includes(name)
-    if (isAsked && failures.length === 0) await runStep(name, STEPS[name])
+    if (asked.includes(name) && failures.length === 0) await runStep(name, STEPS[name])
   }
 }
 
 await runStep("packages", installPackages)
 for (const lanes of STAGES) await Promise.all(lanes.map(runLane))
 for (const failure of failures) console.error(`\n${failure}`)
+if (flaky.length > 0) {
+  const names = flaky.map(({ file, line, title }) => `e2e/${file}:${line} › ${title}`)
+  console.error(`\nPassed only at the second try, so there is a race to mend: ${names.join("; ")}`)
+}
 process.exitCode = failures.length > 0 ? 1 : 0

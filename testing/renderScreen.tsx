@@ -9,6 +9,7 @@ import { session } from "@/core/session/session"
 import { KEYS } from "@/core/stores/keys"
 import { storage } from "@/core/stores/storage"
 import { discardTrackOutboxForAccountDeletion } from "@/core/telemetry/track"
+import { forgetForms } from "@/core/writes/unsentForms"
 import { IdentityGuard } from "@/shell/IdentityGuard"
 import { queryClient } from "@/shell/queryClient"
 import { DialogHost } from "@/ui/dialogs"
@@ -66,6 +67,7 @@ export async function renderScreen(
   jest.useFakeTimers({ now: Date.now() })
   setLocale(language)
   queryCachePersister.removeClient()
+  forgetForms(as)
   storage.remove(KEYS.sentNotes)
   // Before signing in, too: it holds what the test before has not sent.
   await discardTrackOutboxForAccountDeletion()

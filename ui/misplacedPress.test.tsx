@@ -98,7 +98,7 @@ test.each([
   ["the same once it was seen", ["below"], "below", SEEN, PLACE, true],
   ["a neighbour that was there all along", ["first", "below"], "below", AT_ONCE, PLACE, true],
   ["what has come up, by a single click", ["first", "sheet"], "sheet", AT_ONCE, click(1), true],
-  ["what has come up, by the second of two clicks", ["first", "sheet"], "sheet", AT_ONCE, click(2), false],
+  ["what has come up, by the second of two clicks", ["first", "sheet"], "sheet", SEEN, click(2), false],
 ] as const)("after a tap, one on %s", (_what, shown, next, afterMs, at, counts) => {
   const { rerender } = render(<View>{["first", "below"].map((name) => control(name))}</View>)
   pass(2_000)

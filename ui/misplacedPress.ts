@@ -28,8 +28,8 @@ type Press = Point & {
   held: Point
   words: string | null
   at: number
-  /** A mouse's browser says that it isn't the second of two. Of a finger nobody does, so it is judged by time. */
-  isSingle: boolean
+  /** Whether it is the second of two, as a browser tells of a mouse's clicks. Without that, the time decides. */
+  isSecond?: boolean
   takesFastTaps: boolean
   /** A slow device may take longer to do what was pressed for than a second tap takes to follow. */
   endedAt: number
@@ -99,21 +99,22 @@ function noteTap({ pageX = 0, pageY = 0, detail = 0, pointerType, timeStamp }: P
   pauseMs = at - lastTap.endedAt
   // A browser counts the clicks in one place, but begins anew after the third, and once the mouse has moved by 3 px.
   const moved = distance({ pageX, pageY }, lastTap)
-  const isCounted = lastTap.detail < 3 && (pauseMs >= HURRIED_MS || moved === 0 || moved >= TREMOR)
+  const isCountedAnew = lastTap.detail > 2 || (pauseMs < HURRIED_MS && moved > 0 && moved < TREMOR)
   lastTap = { pageX, pageY, detail, endedAt: at }
-  return { at, isSingle: pointerType === "mouse" && detail === 1 && isCounted }
+  const isCounted = pointerType === "mouse" && (detail > 1 || !isCountedAnew)
+  return { at, isSecond: isCounted ? detail > 1 : undefined }
 }
 
 /** Undefined for a press by keyboard or screen reader, which meets its control wherever that is. */
 function readPress(event: PressEvent | undefined, takesFastTaps: boolean): Press | undefined {
   const told: Partial<PointerEvent> = event?.nativeEvent ?? {}
-  const { at, isSingle } = noteTap(told)
+  const { at, isSecond } = noteTap(told)
   const { pageX, pageY, detail } = told
   const control = event?.currentTarget as Control | undefined
   // A browser gives a place to the clicks of the keyboard and of `click()` too, but counts them as 0.
   if (!control || pageX === undefined || pageY === undefined || detail === 0) return undefined
   const held = heldAt(control, { pageX, pageY })
-  return { control, pageX, pageY, held, words: control.textContent, at, isSingle, takesFastTaps, endedAt: at }
+  return { control, pageX, pageY, held, words: control.textContent, at, isSecond, takesFastTaps, endedAt: at }
 }
 
 /** Whether a control is still where it was pressed, be it below a dialog. */
@@ -125,7 +126,7 @@ function isInPlace({ control, held }: Press): boolean {
 /** Whether a press is the second tap of a hurried two, or was meant for what has just gone from under the finger. */
 function isMisplaced(press: Press, { since }: Sight): boolean {
   if (!lastPress || (press.takesFastTaps && lastPress.takesFastTaps)) return false
-  const isHurried = (after: number, ms: number) => !press.isSingle && press.at - after < ms
+  const isHurried = (after: number, ms: number) => press.isSecond ?? press.at - after < ms
   if (press.control === lastPress.control)
     // With other words it does something else, such as what the first tap has only asked about.
     return isHurried(lastPress.endedAt, press.words === lastPress.words ? HURRIED_MS : UNSEEN_MS)

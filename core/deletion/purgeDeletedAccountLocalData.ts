@@ -13,6 +13,7 @@ import { storage } from "../stores/storage"
 import { webViewPurge } from "../stores/webViewPurge"
 import { discardTrackOutboxForAccountDeletion } from "../telemetry/track"
 import { localOutbox } from "../writes/localOutbox"
+import { forgetForms } from "../writes/unsentForms"
 
 /** The whole device where nobody but the deleted member was signed in, otherwise what bears their name. */
 export type PurgeScope = "exclusive-installation" | "owner-only"
@@ -53,6 +54,7 @@ export async function purgeDeletedAccountLocalData(
   scope: PurgeScope,
 ): Promise<{ scope: PurgeScope; complete: boolean }> {
   if (!ownerUserId.trim()) throw new Error("account_local_purge_requires_owner")
+  forgetForms(ownerUserId)
   const clearOutbox = () => localOutbox.clear(ownerUserId)
   if (scope === "owner-only") {
     await allSucceed([clearOutbox, () => clearMessageDraft(ownerUserId)])

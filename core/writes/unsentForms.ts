@@ -46,7 +46,10 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
     return (value === initial && progress === "typed") || value === "" ? undefined : value
   }
 
-  const lasting = () => (value === initial ? undefined : rules.leaves?.(value))
+  function lasting(): Value | undefined {
+    const words = rules.leaves?.(value)
+    return words === initial ? undefined : words
+  }
 
   /** What waits for the next opening. Nobody's words wait for a visitor, unless the form says so. */
   function left(identity: HeldIdentity): Value | undefined {
@@ -187,6 +190,9 @@ export function unsentForm<Value>(
   forms.set(userId, own.set(name, form as UnsentForm<unknown>))
   return form
 }
+
+/** For a member whose account is deleted. */
+export const forgetForms = (userId: string | null): void => void forms.delete(userId)
 
 const beforeReload = takeUnsentRecord()
 beforeReload?.forms.forEach((found, name) => void unsentForm(beforeReload.ownerUserId, name, found))

@@ -15,10 +15,9 @@ const followLink = (page: Page, path: string) =>
 
 const rowOf = (page: Page, id: string) => page.getByTestId(`activity-row-tolva:activity:${id}`)
 
-test("a member marks an event, sees who else goes, and finds it among their actions", async ({
-  openApp,
-  service,
-}) => {
+test("a member marks an event, sees who else goes, and finds it among their actions", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.reset("event-goers")
   const page = await openApp({ as: LIN, path: "activities" })
   const row = rowOf(page, "repair-marks")

@@ -4,10 +4,9 @@ import { savePoster } from "../support/posterFile"
 
 test.beforeEach(({ service }) => service.reset("stances", "daily-questions", "landmarks"))
 
-test("a stance poster that is saved and then copied hangs in the album once, on return", async ({
-  openApp,
-  service,
-}) => {
+test("a stance poster that is saved and then copied hangs in the album once, on return", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "collection" })
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"])
   await expect(page.getByText("尚未保存过立场海报")).toBeVisible()

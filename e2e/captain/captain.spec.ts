@@ -1,10 +1,9 @@
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 
-test("the captain answers high fives in a round, and a command asks him in the member's language", async ({
-  openApp,
-  service,
-}) => {
+test("the captain answers high fives in a round, and a command asks him in the member's language", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "captain", language: "en" })
   await page.getByRole("button", { name: "Tap for a high five 🐾 →" }).click()
   await expect(page.getByText("🐾 Smack! →")).toBeVisible()

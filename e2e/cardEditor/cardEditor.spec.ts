@@ -20,10 +20,9 @@ async function chooseFile(
   await (await chooser).setFiles(file)
 }
 
-test("a deck fills the card from the chat, and a later save keeps what it didn't touch", async ({
-  openApp,
-  service,
-}) => {
+test("a deck fills the card from the chat, and a later save keeps what it didn't touch", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "chat" })
   await button(page, "上传资料让 AI 帮你填个人介绍").click()
   await expect(page.getByText("让 AI 读你的资料")).toBeVisible()

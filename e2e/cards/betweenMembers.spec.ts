@@ -10,10 +10,9 @@ const button = (place: Page | Locator, name: string | RegExp) =>
 
 test.use({ viewport: { width: 390, height: 1_800 } })
 
-test("the receiver follows the secretary's notice and picks a time, and both reach the thread, one of them abroad", async ({
-  openApp,
-  service,
-}) => {
+test("the receiver follows the secretary's notice and picks a time, and both reach the thread, one of them abroad", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const xu = await openApp({ as: XU, path: "inbox?tab=sys" })
   const lin = await openApp({ as: LIN, timezoneId: "Asia/Kolkata" })
   await sendQuestion(lin, "让秘书帮我安排时间")

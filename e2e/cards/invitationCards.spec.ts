@@ -50,7 +50,10 @@ async function callAs(
   return (await fetch(service.url + path, { headers, ...write })).json()
 }
 
-test("a typed invitation goes to the one it names, once for all showings", async ({ openApp, service }) => {
+test("a typed invitation goes to the one it names, once for all showings", { tag: "@road" }, async ({
+  openApp,
+  service,
+}) => {
   const su = await openApp({ as: SU, path: "inbox" })
   await expect(su.getByText("还没有人找你。")).toBeVisible()
   const page = await openApp({ as: LIN })
@@ -213,6 +216,8 @@ test("nobody is invited unasked, and the button sends what the member made of th
 
   await button(page, "改文案").click()
   await page.getByLabel("邀请文案").fill("周四有空吗？")
+  await page.reload()
+  await expect(cards(page).last()).toContainText("周四有空吗？")
   await button(page, "发出邀请").click()
   await expect(cards(page).last()).toContainText("✓ SENT")
   expect(await posted(service, "/api/meetup")).toMatchObject([{ toUserId: SU, message: "周四有空吗？" }])

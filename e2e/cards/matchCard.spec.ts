@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test"
 import { expect, LIN, test, XU } from "../support/app"
-import { composerOf, sendQuestion } from "../support/chat"
+import { askCaptain, composerOf, sendQuestion } from "../support/chat"
 import type { ServiceControls } from "../support/controls"
 import { followToast } from "../support/followToast"
 
@@ -28,7 +28,7 @@ async function received(service: ServiceControls, memberId: string): Promise<unk
   return (await answer.json()).incoming
 }
 
-test("an answer brings people with reasons, and a tap invites one of them, once", async ({
+test("an answer brings people with reasons, and a tap invites one of them, once", { tag: "@road" }, async ({
   openApp,
   service,
 }) => {
@@ -159,7 +159,7 @@ test("a card far up the conversation knows what it did, and no other card takes 
   await expect(delivered).toBeVisible()
   await talk(5, 60)
   await expect(delivered).toHaveCount(0)
-  await service.script({ text: "还是这位。" }, { people: [FOUND] })
+  await service.script({ text: "还有这位。" }, { people: [{ ...FOUND, id: "u-zhou-yu", name: "周屿" }] })
   await ask(page)
   await expect(coffee(page)).toBeEnabled()
 
@@ -168,6 +168,36 @@ test("a card far up the conversation knows what it did, and no other card takes 
     await expect(delivered).toBeDisabled({ timeout: 300 })
   }).toPass({ intervals: [0] })
   expect(await invitations(service)).toHaveLength(1)
+})
+
+test("whoever has an invitation isn't offered a second one, wherever they are met, until it is taken back", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN })
+  await service.script({ text: "这位。" }, { people: [FOUND] })
+  await ask(page)
+  await coffee(page).click()
+  const delivered = page.getByRole("button", { name: "✓ 已送达" })
+  await expect(delivered).toBeVisible()
+  // After a reload on a slow line the device alone remembers it.
+  await service.fail({ method: "GET", path: "/api/inbox", isHeld: true, times: 9 })
+  await page.reload()
+  await expect(delivered).toBeDisabled()
+  await service.endFaults()
+  await page.getByRole("button", { name: "看档案" }).click()
+  await expect(page).toHaveURL(/profile/)
+  await expect(delivered).toBeDisabled()
+  await page.goBack()
+  await askCaptain(page, "约许念安喝咖啡")
+  await expect(page.getByText("许念安 那里已有一份你的邀请 · 等回应")).toBeVisible()
+  expect(await invitations(service)).toHaveLength(1)
+
+  const { card } = await askCaptain(page, "算了")
+  await expect(card).toContainText("给 许念安 的还在")
+  await card.getByRole("button", { name: /^撤回/ }).click()
+  await expect(coffee(page)).toBeEnabled()
+  expect(await received(service, XU)).toMatchObject([{ status: "recalled" }])
 })
 
 test("the card hands a question back to the chat", async ({ openApp, service }) => {

@@ -29,10 +29,9 @@ const translateWords = (page: Page) =>
 
 const posted = (body: string) => JSON.parse(body).messages as Array<{ role: string; content: string }>
 
-test("a question brings an answer that names people, and both are there after a restart", async ({
-  openApp,
-  service,
-}) => {
+test("a question brings an answer that names people, and both are there after a restart", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const page = await openApp({ as: LIN })
   await ask(page, "想认识做 AI Agent 的同学")
   await expect(composerOf(page)).toHaveValue("")

@@ -1,10 +1,9 @@
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 
-test("the search tab finds by a link's word, keeps its years under a filter, and tells a failure from nobody", async ({
-  openApp,
-  service,
-}) => {
+test("the search tab finds by a link's word, keeps its years under a filter, and tells a failure from nobody", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const page = await openApp({ as: LIN, path: "search?q=纪录片" })
   const field = page.getByPlaceholder("搜圈子里的人")
   await expect(field).toHaveValue("纪录片")

@@ -10,10 +10,9 @@ const SPOKEN = { spokenNames: /原页返回真实人选$|课程邀请$|的档案
 const goal = (page: Page, label: string) => page.getByRole("button", { name: `${label}，原页返回真实人选` })
 const invite = (page: Page) => page.getByRole("button", { name: "向许念安发出课程邀请" })
 
-test("one member marks a course; another finds them through it, and invites them while offline", async ({
-  openApp,
-  service,
-}) => {
+test("one member marks a course; another finds them through it, and invites them while offline", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const xu = await openApp({ as: XU, path: PATH })
   await xu.getByRole("button", { name: "想试 · 管理经济学" }).click()
   await expect(xu.getByText("你是第一个 · 之后想试的人会看见你")).toBeVisible()

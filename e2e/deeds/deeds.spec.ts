@@ -22,10 +22,9 @@ async function expectFocused(page: Page, deedId: string) {
   await expect.poll(async () => Math.abs(((await card.boundingBox())?.y ?? 0) - 75)).toBeLessThan(20)
 }
 
-test("a deed becomes a shout, one of two catches it, and its author comes back to record it", async ({
-  openApp,
-  service,
-}) => {
+test("a deed becomes a shout, one of two catches it, and its author comes back to record it", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   test.slow()
   const page = await openApp({ as: LIN, path: `deeds?deed=${WALK}` })
   await page.getByTestId(`deed-commitment-${WALK}`).click()

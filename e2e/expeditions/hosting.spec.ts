@@ -69,16 +69,18 @@ test("a realtime game needs a good position, and is created once however often i
   await standAt(page)
   await create.click()
   await expect(page.getByText(/^⚠ 网络连接不稳定/)).toBeVisible()
+  await page.reload()
+  await tick(page, /^18\+/)
+  await tick(page, /当前定位/)
   await standAt(page, { ...OLD_GATE, accuracy: 12 })
   await create.click()
   await expect(page).toHaveURL(GAME_PAGE)
   expect((await read(service, "lobby?campus=zur")).lobbies).toHaveLength(1)
 })
 
-test("one member starts a game in the lobby, and another, after a failed read, counts them and joins", async ({
-  openApp,
-  service,
-}) => {
+test("one member starts a game in the lobby, and another, after a failed read, counts them and joins", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.fail({ path: "/api/expedition/lobby", memberId: XU, status: 403, times: 2 })
   const xu = await openApp({ as: XU, path: "expedition/lobby" })
   await expect(xu.getByText("大厅没读出来 · 这不代表没人在场")).toBeVisible()

@@ -32,10 +32,9 @@ test("a class that is saved reaches the poster at once, whose code leads to the 
   await expectAccessible(page, "class invitation", { spokenNames: /班级邀请海报$/ })
 })
 
-test("a draft with a picture is submitted despite a lost answer, and is read-only after a reload", async ({
-  openApp,
-  service,
-}) => {
+test("a draft with a picture is submitted despite a lost answer, and is read-only after a reload", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.reset("fleet")
   const page = await openApp({ as: LIN, path: "fleet" })
   await expect(page.getByAltText("已上传的吉祥物图片")).toHaveJSProperty("naturalWidth", 1204)

@@ -1,9 +1,9 @@
 import { expectAccessible } from "../support/accessibility"
 import { expect, LIN, test } from "../support/app"
 
-test("a new student reads a topic of their school, and finds the school still chosen afterwards", async ({
-  openApp,
-}) => {
+test("a new student reads a topic of their school, and finds the school still chosen afterwards", {
+  tag: "@road",
+}, async ({ openApp }) => {
   const page = await openApp({ as: LIN, path: "freshman", textSize: "xl" })
   await expect(page.getByText(/^zu · 8 个分区/)).toBeVisible()
   await page.getByRole("tab", { name: "北大" }).click()

@@ -22,10 +22,9 @@ async function claim(page: Page, name: string) {
 const lightWithoutMotto = (page: Page) => button(page, "先不挑，直接点亮").click()
 const saveFollowUp = (page: Page) => button(page, "记进我的跟进").click()
 
-test("a ticket's link brings a classmate in, the two trade petals on the night and have a thread the day after", async ({
-  openApp,
-  service,
-}) => {
+test("a ticket's link brings a classmate in, the two trade petals on the night and have a thread the day after", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   test.slow()
   await service.reset("gala-before")
   const lin = await openApp({ as: LIN, path: "gala" })

@@ -25,7 +25,7 @@ async function receiverOfLight(service: ServiceControls): Promise<string> {
 
 test.beforeEach(({ service }) => service.reset("glow-pool"))
 
-test("a light is returned from the drawer, and both members reach one thread", async ({
+test("a light is returned from the drawer, and both members reach one thread", { tag: "@road" }, async ({
   openApp,
   service,
 }) => {

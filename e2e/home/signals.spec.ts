@@ -9,10 +9,9 @@ const QUESTION = "第一部纪录片该怎么找拍摄对象"
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name })
 
-test("a bounty of two coffees finds nobody, is reworded, and reaches a member who has not reloaded", async ({
-  openApp,
-  service,
-}) => {
+test("a bounty of two coffees finds nobody, is reworded, and reaches a member who has not reloaded", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const [lin, xu] = await Promise.all([
     openApp({ as: LIN, path: "chat" }),
     openApp({ as: XU, path: "inbox" }),

@@ -3,7 +3,7 @@ import { expect, LIN, test, XU } from "../support/app"
 
 const LETTER = "想找一位拍纪录片的同学聊聊"
 
-test("a letter travels once and unsigned, and its answer gives both a thread", async ({
+test("a letter travels once and unsigned, and its answer gives both a thread", { tag: "@road" }, async ({
   openApp,
   service,
 }) => {

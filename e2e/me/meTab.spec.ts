@@ -34,7 +34,7 @@ test("the invite poster downloads with a QR code that reads as the member's link
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(poster.link)
 })
 
-test("a dinner answer and the shadow switch show what the service has taken", async ({
+test("a dinner answer and the shadow switch show what the service has taken", { tag: "@road" }, async ({
   openApp,
   service,
 }) => {

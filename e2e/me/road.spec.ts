@@ -8,7 +8,10 @@ const press = (page: Page, name: string | RegExp) => page.getByRole("button", { 
 const follow = (page: Page, name: string | RegExp) => page.getByRole("link", { name }).click()
 const openTab = (page: Page, name: RegExp) => page.getByRole("tab", { name }).click()
 
-test("from a newcomer's blank card to a memory that two members share", async ({ openApp, service }) => {
+test("from a newcomer's blank card to a memory that two members share", { tag: "@road" }, async ({
+  openApp,
+  service,
+}) => {
   test.slow()
   const newcomer = await openApp()
 

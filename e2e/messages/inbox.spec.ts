@@ -99,10 +99,9 @@ test("a failed load is told, above whatever was known before", async ({ openApp,
   await expect(retry).toHaveCount(0)
 })
 
-test("an invitation taken back leaves the sender's list at once, and can't be accepted any more", async ({
-  openApp,
-  service,
-}) => {
+test("an invitation taken back leaves the sender's list at once, and can't be accepted any more", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const person = { id: XU, name: "许念安", initials: "许", school: "北大", score: 88, reasons: [] }
   await service.script({ text: "这位。" }, { people: [person] })
   const xu = await openApp({ as: XU, path: "inbox" })

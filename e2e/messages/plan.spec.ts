@@ -25,10 +25,9 @@ async function fillIn(page: Page, time: string, place: string) {
   await page.getByPlaceholder(/^(地点|Place)/).fill(place)
 }
 
-test("one saves a time and place, both have it agreed, and it goes into a calendar", async ({
-  openBoth,
-  service,
-}) => {
+test("one saves a time and place, both have it agreed, and it goes into a calendar", {
+  tag: "@road",
+}, async ({ openBoth, service }) => {
   const { lin, xu } = await openBoth("two-friends", "en")
 
   await fillIn(lin, "下周三 19:00", "实验楼三层, 靠窗")

@@ -7,10 +7,9 @@ const spokenNames = /举报并屏蔽|^(同意转到微信|去 Brinn|标记已联
 
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).click()
 
-test("a shout is caught, its help recorded and confirmed with thanks, and the helper's profile counts it", async ({
-  openApp,
-  service,
-}) => {
+test("a shout is caught, its help recorded and confirmed with thanks, and the helper's profile counts it", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   test.slow()
   await fetch(`${service.url}/api/shouts`, {
     method: "POST",

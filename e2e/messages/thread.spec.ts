@@ -36,10 +36,9 @@ async function hears(service: ServiceControls, memberId: string, shown = MESSAGE
   }).toPass()
 }
 
-test("two members talk without a reload, and a message taken back leaves both threads", async ({
-  openApp,
-  service,
-}) => {
+test("two members talk without a reload, and a message taken back leaves both threads", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.reset("two-friends")
   const lin = await openApp({ as: LIN, path: THREAD })
   const xu = await openApp({ as: XU, path: THREAD })
@@ -171,7 +170,7 @@ test("a message that is on its way when the page is loaded anew arrives once", a
   await expect(composer(page)).toHaveValue("，六点见")
 })
 
-test("words outlast a lost connection and arrive once", async ({ openApp, service }) => {
+test("words outlast a lost connection and arrive once", { tag: "@road" }, async ({ openApp, service }) => {
   await service.reset("two-friends")
   const page = await openApp({ as: LIN, path: THREAD })
   await service.fail({ method: "POST", path: MESSAGES, times: 3, drop: "after" })

@@ -18,10 +18,9 @@ async function saveCardWithHighlights(page: Page) {
   return savePoster(saveButton(page))
 }
 
-test("a member's card carries their invitation, is the same at any text size, and follows new highlights", async ({
-  openApp,
-  service,
-}) => {
+test("a member's card carries their invitation, is the same at any text size, and follows new highlights", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.reset("highlights", "deed-checkins")
   const page = await openApp({ as: LIN, path: "share-card" })
   const card = await saveCardWithHighlights(page)

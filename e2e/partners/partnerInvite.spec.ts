@@ -6,7 +6,7 @@ import { signInByPhone } from "../support/signInByPhone"
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name })
 const paramsOf = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams)
 
-test("a visitor books a table, signs in, is back with it and founds a group", async ({
+test("a visitor books a table, signs in, is back with it and founds a group", { tag: "@road" }, async ({
   openApp,
   service,
 }) => {
@@ -46,6 +46,25 @@ test("a visitor books a table, signs in, is back with it and founds a group", as
   await expect(page.getByText("私聊群已建立 · 等搭子接住（1/5）")).toBeVisible()
   await button(page, "✓ 已发布 · 进入私聊群 →").click()
   await expect(page).toHaveURL(new RegExp(`/pod/${(await answer.json()).podId}$`))
+})
+
+test("a recruit that is opened again on a slow line is on its way, and founds one group", async ({
+  openApp,
+  service,
+}) => {
+  const page = await openApp({ as: LIN, path: "boardgame-spots?campus=DOD" })
+  await button(page, "选择推荐场地：新太阳学生中心 B104").click()
+  const invite = button(page, "带着场地继续邀约 →")
+  await invite.click()
+  await service.fail({ method: "POST", path: "/api/shouts", isHeld: true })
+  await button(page, "建立私聊群并发布招募 →").click()
+  await expect.poll(() => service.requests("/api/shouts", "POST")).toHaveLength(1)
+  await page.goBack()
+  await invite.click()
+  await expect(button(page, "正在发布…")).toBeDisabled()
+  await service.endFaults()
+  await button(page, "✓ 已发布 · 进入私聊群 →").click()
+  await expect(page).toHaveURL(/\/pod\//)
 })
 
 test("an invitation whose answers are lost is kept, never queued, and arrives once", async ({

@@ -18,7 +18,10 @@ async function openSearch(page: Page) {
   return field
 }
 
-test("a member finds somebody, and leaves by keyboard to where they were", async ({ openApp, service }) => {
+test("a member finds somebody, and leaves by keyboard to where they were", { tag: "@road" }, async ({
+  openApp,
+  service,
+}) => {
   const page = await openApp({ as: LIN })
   const field = await openSearch(page)
   await expect(person(page, "许念安")).toBeVisible()

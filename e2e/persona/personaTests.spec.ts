@@ -7,10 +7,9 @@ import { signUp } from "../support/signUp"
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name })
 
-test("a poster brings a classmate to the same test, and then aboard with their result", async ({
-  openApp,
-  service,
-}) => {
+test("a poster brings a classmate to the same test, and then aboard with their result", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   test.slow()
   await service.reset("inviters")
   const member = await openApp({ as: LIN, path: "profile-burst" })

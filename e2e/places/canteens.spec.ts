@@ -11,7 +11,9 @@ const cards = (page: Page) => page.locator('[id^="spot-"]')
 const spokenNames =
   /^(返回|查看|在地图上标出|评价|更新|发起去|我也常去|移出常去) |处食堂$|^(\d\d |doza|打开|提交学生评价|举报并屏蔽)/
 
-test("from a canteen to a classmate's inbox, and on to their thread", async ({ openApp }) => {
+test("from a canteen to a classmate's inbox, and on to their thread", { tag: "@road" }, async ({
+  openApp,
+}) => {
   const xu = await openApp({ as: XU, path: "inbox" })
   await expect(xu.getByText("还没有人找你。")).toBeVisible()
   const lin = await openApp({ as: LIN, path: "spots?campus=DOD" })

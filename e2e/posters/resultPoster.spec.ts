@@ -45,7 +45,7 @@ test("a poster opened by a link waits for the app's fonts, however late they com
   expect((await savePoster(page)).equals(first)).toBe(true)
 })
 
-test("a stance poster goes into the member's album once, and a visitor's nowhere", async ({
+test("a stance poster goes into the member's album once, and a visitor's nowhere", { tag: "@road" }, async ({
   openApp,
   service,
 }) => {

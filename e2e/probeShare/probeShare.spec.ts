@@ -5,10 +5,9 @@ import { savePoster } from "../support/posterFile"
 
 const press = (page: Page, name: string) => page.getByRole("button", { name }).click()
 
-test("a poster leads a visitor to the question, and their answer back to the sharer", async ({
-  openApp,
-  service,
-}) => {
+test("a poster leads a visitor to the question, and their answer back to the sharer", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.reset("daily-questions")
   const headers = { Authorization: `Bearer ${(await service.token(LIN)).token}` }
   const { probe } = await (await fetch(`${service.url}/api/probe`, { headers })).json()

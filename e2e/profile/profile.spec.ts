@@ -12,7 +12,9 @@ async function openFromSearch(page: Page, name: string): Promise<void> {
   await button(page, name).first().click()
 }
 
-test("a poke is answered by a wave to a masked visitor, and both have the thread", async ({ openApp }) => {
+test("a poke is answered by a wave to a masked visitor, and both have the thread", { tag: "@road" }, async ({
+  openApp,
+}) => {
   const lin = await openApp({ as: LIN, path: `profile/${XU}`, textSize: "xl" })
   await button(lin, "👋 戳一下").waitFor()
   await expectAccessible(lin, "profile")
@@ -70,7 +72,7 @@ test("the invitation is in reach from the start, and a second tap on a picture s
   expect(await service.requests("/api/meetup", "POST")).toHaveLength(1)
 
   await page.getByText("⊘ 拉黑此用户").scrollIntoViewIfNeeded()
-  await expect(coffee).toHaveCount(1)
+  await expect(button(page, "✓ 已送达")).toHaveCount(1)
 })
 
 test("shadow hides a member from another's search, and still shows on reopening", async ({

@@ -21,10 +21,9 @@ async function writePost(page: Page, opener: string, company: string, note = "")
   await page.getByPlaceholder(/选填/).fill(note)
 }
 
-test("a request stays unseen, an offer tells its seeker, and the two write to each other", async ({
-  openApp,
-  service,
-}) => {
+test("a request stays unseen, an offer tells its seeker, and the two write to each other", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const seeker = await openApp({ as: XU, path: "referrals" })
   await writePost(seeker, "发布求推", COMPANY, "想悄悄换个方向")
   await expectAccessible(seeker, "referral composer")

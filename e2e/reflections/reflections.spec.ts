@@ -13,10 +13,9 @@ async function answer(page: Page) {
   await page.getByRole("radio", { name: "接下来想怎么走：再来一次" }).click()
 }
 
-test("by keyboard, a deed's reflection begins from its check-in, moves to the saved ones and back", async ({
-  openApp,
-  service,
-}) => {
+test("by keyboard, a deed's reflection begins from its check-in, moves to the saved ones and back", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.reset("deed-checkins")
   const page = await openApp({ path: "inbox", as: LIN })
   const pending = button(page, /^打开待写回声/).first()

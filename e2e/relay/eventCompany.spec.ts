@@ -24,10 +24,9 @@ async function activate(page: Page) {
   await expect(page.getByText("已开启 · 正在匹配")).toBeVisible()
 }
 
-test("two who ask for company find each other and agree a meetup; a pause hides one again", async ({
-  openApp,
-  service,
-}) => {
+test("two who ask for company find each other and agree a meetup; a pause hides one again", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   test.slow()
   const han = await openApp({ as: HAN, path: AT_FILM })
   await filmRow(han).getByRole("button", { name: /^想试/ }).click()
@@ -104,7 +103,8 @@ test("in Los Angeles, an invitation and one's actions say when the event begins 
 test("everybody can read and reach each step of the sheet", async ({ openApp }) => {
   const path = `activities?relaySource=tolva&relayItem=${FILM}&relayGoal=go_together`
   const page = await openApp({ as: LIN, path, language: "en", textSize: "xl" })
-  const spokenNames = /^(Start a real activity|I confirm I am 18|Find someone to go with|Meet around this event|Close)/
+  const spokenNames =
+    /^(Start a real activity|I confirm I am 18|Find someone to go with|Meet around this event|Close)/
   await page.getByRole("checkbox").waitFor()
   await expectAccessible(page, "a relay's preview", { spokenNames })
   await press(page, "Change the goal or context")

@@ -9,7 +9,9 @@ const button = (page: Page, name: string | RegExp) => page.getByRole("button", {
 /** Whoever has answered last stands first. */
 const latestPeer = (page: Page) => page.getByTestId("same-side-peer").first()
 
-test("two who chose alike learn each other's names only once both have asked", async ({ openApp }) => {
+test("two who chose alike learn each other's names only once both have asked", { tag: "@road" }, async ({
+  openApp,
+}) => {
   const [lin, xu] = await Promise.all([openApp({ as: LIN }), openApp({ as: XU })])
   for (const page of [lin, xu]) {
     await button(page, /做一件在乎的事/).click()

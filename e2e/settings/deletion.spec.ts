@@ -16,10 +16,9 @@ async function pressDelete(page: Page): Promise<void> {
 const keptReceipt = (page: Page): Promise<string> =>
   page.evaluate(() => JSON.parse(localStorage.getItem("kq_ss_kq_account_deletion_progress_v1")!)[0].receipt)
 
-test("a deleted account leaves nothing but its receipt, which tells how far the deletion is", async ({
-  openApp,
-  service,
-}) => {
+test("a deleted account leaves nothing but its receipt, which tells how far the deletion is", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.reset("invitations")
   const messageDraft = JSON.stringify({ text: "祝大家同舟共济", memberId: LIN })
   const page = await openApp({

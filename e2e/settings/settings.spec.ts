@@ -1,7 +1,10 @@
 import { expect, LIN, test } from "../support/app"
 import { leaveLanding } from "../support/signInByPhone"
 
-test("a member chooses the language and signs out for good", async ({ openApp, service }) => {
+test("a member chooses the language and signs out for good", { tag: "@road" }, async ({
+  openApp,
+  service,
+}) => {
   const page = await openApp({ as: LIN, path: "me" })
   await page.getByRole("link", { name: "设置", exact: true }).click()
   await page.getByRole("radio", { name: "English" }).click()

@@ -15,10 +15,9 @@ const setVisibility = (page: Page, state: DocumentVisibilityState) =>
     document.dispatchEvent(new Event("visibilitychange"))
   }, state)
 
-test("nothing of a member who left shows or stays for the next one, late answers included", async ({
-  openApp,
-  service,
-}) => {
+test("nothing of a member who left shows or stays for the next one, late answers included", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.reset("invitations")
   const page = await openApp({ as: LIN })
   const inboxTab = page.getByRole("tab", { name: "收件" })

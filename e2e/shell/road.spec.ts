@@ -6,7 +6,10 @@ import { followToast } from "../support/followToast"
 
 const tab = (page: Page, name: RegExp) => page.getByRole("tab", { name })
 
-test("from a question to a meetup that both have agreed on", async ({ openApp, service }) => {
+test("from a question to a meetup that both have agreed on", { tag: "@road" }, async ({
+  openApp,
+  service,
+}) => {
   const [lin, xu] = [await openApp({ as: LIN }), await openApp({ as: XU })]
   await service.script(
     { text: "许念安也在找同路人，先喝杯咖啡？" },

@@ -20,9 +20,9 @@ async function shoutAsLin(service: ServiceControls, shout: object): Promise<stri
   return (await response.json()).id
 }
 
-test("of two catchers the first gets the thread, and no browser keeps the visit's ID number", async ({
-  openApp,
-}) => {
+test("of two catchers the first gets the thread, and no browser keeps the visit's ID number", {
+  tag: "@road",
+}, async ({ openApp }) => {
   const [body, idCard] = ["想带爸妈进校看看", "99010119920315002X"]
   const author = await openApp({ as: LIN, path: `chat?shoutType=campus&shoutSeed=${body}` })
   await author.getByRole("dialog").getByText("北大", { exact: true }).click()

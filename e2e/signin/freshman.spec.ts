@@ -3,10 +3,9 @@ import { expect, test } from "../support/app"
 import { photoOf } from "../support/photo"
 import { leaveLanding, signInByPhone } from "../support/signInByPhone"
 
-test("a new student comes in by the admission letter, binds a phone and comes back with it", async ({
-  openApp,
-  service,
-}) => {
+test("a new student comes in by the admission letter, binds a phone and comes back with it", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const page = await openApp()
   const press = (name: string | RegExp) => page.getByRole("button", { name, exact: true }).click()
   const chatTab = page.getByRole("tab", { name: "聊", exact: true })

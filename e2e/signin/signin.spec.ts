@@ -41,7 +41,10 @@ for (const language of ["zh", "en"] as const) {
   const t = WORDS[language]
   const isInChat = (page: Page) => expect(page.getByRole("tab", { name: t.chat, exact: true })).toBeVisible()
 
-  test(`phone and password, after the terms (${language})`, async ({ openApp, service }) => {
+  test(`phone and password, after the terms (${language})`, { tag: "@road" }, async ({
+    openApp,
+    service,
+  }) => {
     const [member] = await service.members()
     const page = await openApp({ language })
     await leaveLanding(page)

@@ -31,10 +31,9 @@ test("a visitor sees a sample map, whose steps lead to sign-in", async ({ openAp
   await expect(page).toHaveURL(/\/sign-in/)
 })
 
-test("the report's poster carries the member's invitation, and hangs once in the album, which keeps its figures", async ({
-  openApp,
-  service,
-}) => {
+test("the report's poster carries the member's invitation, and hangs once in the album, which keeps its figures", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   await service.resetAt("2026-11-14T15:00:00+08:00", "default")
   const page = await openApp({ as: LIN, path: "voyage-report" })
   const save = page.getByRole("button", { name: "保存海报到相册 · 发出去拉人上船" })

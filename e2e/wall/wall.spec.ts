@@ -6,10 +6,9 @@ const SAFETY_BUTTONS = { spokenNames: /^举报并屏蔽/ }
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true })
 
-test("an anonymous poll is answered, and its author meets the answerer without either name", async ({
-  openApp,
-  service,
-}) => {
+test("an anonymous poll is answered, and its author meets the answerer without either name", {
+  tag: "@road",
+}, async ({ openApp, service }) => {
   const lin = await openApp({ as: LIN, path: "undertow" })
   await button(lin, "丢第一句真话 →").click()
   const composer = lin.getByRole("dialog")
@@ -77,9 +76,9 @@ test("a post that can't be read offers a retry, and blocking its author clears t
 
   await lin.route("**/api/undertow/posts/post-1", (route) => route.fulfill({ status: 500 }))
   await button(lin, /^导师三周没回/).click()
-  await expect(button(lin, "重试")).toBeVisible({ timeout: 15_000 })
+  await expect(button(lin, "重试 →")).toBeVisible({ timeout: 15_000 })
   await lin.unrouteAll()
-  await button(lin, "重试").click()
+  await button(lin, "重试 →").click()
   await lin.getByTestId("undertow-detail-post-post-1-block").click()
   await button(lin, "举报并屏蔽").click()
 

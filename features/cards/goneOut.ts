@@ -2,6 +2,15 @@ import type { IntentKind } from "@/core/chat/intentKinds"
 import { HOUR_MS } from "@/core/shanghaiTime"
 import { talkOfMeeting } from "./askedBefore"
 
+/** They are about somebody whom the member wants to meet, too. */
+const FOR_SOMEBODY: readonly (IntentKind | undefined)[] = [
+  "opener",
+  "secretary",
+  "intro",
+  "rehearsal",
+  "regret",
+]
+
 type Turn = { id: string; intent?: IntentKind }
 type Sent = { turnId?: string; sentAt: number; status?: string }
 
@@ -12,7 +21,8 @@ export function goneOutBefore<Invitation extends Sent>(
 ): Invitation[] {
   if (!above) return []
   const { id, intent } = above
-  const isOnMeeting = talkOfMeeting([{ query: "", askedAt: 0, intent }]).length > 0
+  const isOnMeeting =
+    FOR_SOMEBODY.includes(intent) || talkOfMeeting([{ query: "", askedAt: 0, intent }]).length > 0
   return sent.filter(
     ({ turnId, sentAt, status = "pending" }) =>
       turnId &&

@@ -69,12 +69,14 @@ function PodThread({ id }: { id: string }) {
                 {pod && messages && !hasFailed ? (
                   <NoPodMessages pod={pod} />
                 ) : (
-                  <NotLoaded
-                    read={{ data: undefined, isError: hasFailed, isFetching: false, refetch: reload }}
-                    loading={<Spinner />}
-                    failed={{ title: "这个舱没读到", note: "已发出的消息都还在" }}
-                    failedTestID="pod-load-failed"
-                  />
+                  <Column>
+                    <NotLoaded
+                      read={{ data: undefined, isError: hasFailed, isFetching: false, refetch: reload }}
+                      loading={<Spinner />}
+                      failed={{ title: "这个舱没读到", note: "已发出的消息都还在" }}
+                      failedTestID="pod-load-failed"
+                    />
+                  </Column>
                 )}
               </View>
             )}

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query"
 import { useEffect } from "react"
+import { StyleSheet } from "react-native"
 import { ApiError } from "@/core/api/errors"
 import { echoDigestQuery } from "@/core/queries/echo"
 import { Button } from "@/ui/Button"
@@ -34,7 +35,7 @@ function Post({ id }: { id: string }) {
   if (post && !isGone) return <PostWithAnswers post={post} read={read} />
 
   return (
-    <Column>
+    <Column style={styles.instead}>
       {isGone ? (
         <EmptyState bare title="这条已经沉下去了 · 或已被隐藏复审">
           <Button look="link" label="‹ 回潮下" onPress={() => goBack()} />
@@ -45,3 +46,5 @@ function Post({ id }: { id: string }) {
     </Column>
   )
 }
+
+const styles = StyleSheet.create({ instead: { paddingTop: 12 } })

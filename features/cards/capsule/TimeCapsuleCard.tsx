@@ -44,7 +44,10 @@ export function TimeCapsuleCardImpl() {
   const seal = useCardWrite("seal", {
     send: (answer: string) => postAction("/api/capsules", { prompt: PROMPT, answer, deliverInDays: 365 }),
     refreshes: [ALL_SNAPSHOTS],
-    onDone: () => setIsSealed(true),
+    onDone() {
+      setIsSealed(true)
+      setText("")
+    },
     done: (answer) => messageOf(answer) ?? t.done,
     failed: (error) =>
       void show(mayHaveArrived(error) ? t.unanswered : t.failed(offlineQueueDeadReason(error)), {

@@ -97,6 +97,7 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
         deliveredAt={step === "delivered" ? waiting?.sentAt : undefined}
       />
       <ButtonRow>
+        {waiting && step !== "sending" && <TakeBackButton invitations={[waiting]} style={IN_ROW} />}
         {mayBeSent && <Btn primary label={sendLabel} disabled={!message} onPress={send} style={IN_ROW} />}
         {(mayBeSent || step === "earlier") && (
           <Btn
@@ -105,7 +106,6 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
             style={IN_ROW}
           />
         )}
-        {waiting && step !== "sending" && <TakeBackButton invitations={[waiting]} style={IN_ROW} />}
         {own?.convId && (
           <Btn
             primary

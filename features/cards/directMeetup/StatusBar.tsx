@@ -22,7 +22,7 @@ const STAMPS = {
   decline: stamp("DECLINED", STRIP.beige, MARITIME.ink),
   closed: stamp("CLOSED", STRIP.beige, MARITIME.ink),
   /** They have another one, in other words. */
-  earlier: stamp("✓ SENT BEFORE", STRIP.beige, MARITIME.ink),
+  earlier: stamp("✦ DRAFT", STRIP.beige, MARITIME.ink),
   // The palette's red: yellow on vermilion is too faint to read at this size.
   failed: stamp("! FAIL", MARITIME.red, MARITIME.signal, "3deg"),
 }

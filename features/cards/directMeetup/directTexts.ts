@@ -32,8 +32,8 @@ export const DIRECT_TEXTS = {
     decline: [(name: string) => `${name} 这次婉拒了`, (name: string) => `${name} has declined this time`],
     closed: [(name: string) => `给 ${name} 的这条已关闭`, (name: string) => `This one to ${name} is closed`],
     earlier: [
-      (name: string) => `上一份已送达 ${name} · 还没有回应`,
-      (name: string) => `${name} has your last one · no answer yet`,
+      (name: string) => `${name} 那里已有一份你的邀请 · 等回应`,
+      (name: string) => `${name} has another invitation of yours · no answer yet`,
     ],
     failed: [
       (name: string) => `上次没有确认送达 · 重试不会重复打扰 ${name}`,

@@ -75,8 +75,13 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const guests = members.filter(({ id }) => invited.some(({ toUserId }) => toUserId === id))
   const [picks, chosen] = table.picks.length > 0 ? [table.picks, table.chosen] : [guests, guests]
 
+  const earlier = useEarlierTable(sent ? [] : chosen)
+  const canTakeBack = useSecondsToTakeBack(earlier) > 0
+
   const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
-  const occasion = typedOccasion ?? cutText(themeIn(query) ?? occasionOf(plan), TOPIC_MAX_LENGTH)
+  const replaced = earlier.length > 0 && !canTakeBack && t.replaces
+  const ownOccasion = themeIn(query) ?? occasionOf(plan)
+  const occasion = typedOccasion ?? cutText(joinFacts(replaced, ownOccasion), TOPIC_MAX_LENGTH)
 
   const now = useNow()
   const askedFor = timeNamedIn(tellWhen(plan.when), [], plan.saidAt, now)
@@ -89,8 +94,6 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const hasFailed = directory.isError && !sent
   const tally = joinFacts(t.chosen(chosen.length, picks.length), slot)
   const missing = chosen.length < LEAST_GUESTS ? t.tooFew : slot ? undefined : t.noSlot
-  const earlier = useEarlierTable(sent ? [] : chosen)
-  const canTakeBack = useSecondsToTakeBack(earlier) > 0
   const names = chosen.map(({ name }) => name).join("、")
 
   const sendLabel = earlier.length > 0 ? t.sendChange : isCurator ? t.curatorSend : t.send
@@ -172,10 +175,11 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
             label={invite.isRunning ? t.sending : (missing ?? sendLabel)}
             busy={invite.isRunning}
             disabled={!!missing || canTakeBack}
-            onPress={() =>
-              slot &&
+            onPress={() => {
+              if (!slot) return
+              setTypedOccasion(occasion)
               invite.run({ kind, when: slot, peerIds: chosen.map(({ id }) => id), topic: occasion.trim() })
-            }
+            }}
             style={styles.send}
           />
           <Btn

@@ -40,9 +40,11 @@ export function RegretCardImpl() {
       </Rows>
       {sent.length === 0 && <Text variant="body">{t.how}</Text>}
       <Btn primary={sent.length === 0} label={t.toInbox} onPress={() => openPage(SENT_INVITATIONS)} />
-      <Text variant="caption" tone="dim">
-        {t.tooLate}
-      </Text>
+      {sent.length === 0 && (
+        <Text variant="caption" tone="dim">
+          {t.tooLate}
+        </Text>
+      )}
     </Card>
   )
 }

@@ -64,7 +64,7 @@ function PersonDetails({ person, query, preview }: Pick<PersonRowProps, "person"
           style={styles.action}
         />
       </View>
-      {sent && <TakeBackButton invitations={[sent]} staysForProgress />}
+      {sent && <TakeBackButton invitations={[sent]} staysForProgress style={styles.takeBack} />}
     </View>
   )
 }
@@ -75,4 +75,5 @@ const styles = StyleSheet.create({
   details: { gap: 12, paddingHorizontal: 11, paddingBottom: 14 },
   actions: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   action: { flexGrow: 1 },
+  takeBack: { alignSelf: "flex-start" },
 })

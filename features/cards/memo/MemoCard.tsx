@@ -70,7 +70,10 @@ export function MemoCardImpl(props: TurnOfCard) {
   const [person, setPerson] = useNamedPerson(turn)
   const [text, setText] = useCardText("text", "")
   const [saved, setSaved] = useCardState<SavedMemo | null>("saved", null)
-  const save = useSaveMemo(setSaved)
+  const save = useSaveMemo((memo) => {
+    setSaved(memo)
+    setText("")
+  })
 
   if (saved) return <Saved {...saved} />
   if (!person) {

@@ -38,7 +38,7 @@ function OpenerDraft({ target }: { target: MemberCard }) {
   const t = useOwnTexts(OPENER_TEXTS)
   const isMover = useUserKind() === "mover"
   const [style, setStyle] = useCardState<DraftStyle>("style", { tone: "默认", short: isMover })
-  const [edited, setEdited] = useCardText<string | null>("edited", null)
+  const [edited, setEdited] = useCardText<string | null>(`text for ${target.id}`, null)
   const [, setIsWrittenIn] = useIsWrittenIn()
   const { user } = useUser()
   const { data: me } = useQuery({ ...meQuery(), staleTime: ME_FRESH_MS })

@@ -10,7 +10,7 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
-import { useCardState, useCardText, useCardWrite } from "../kit/cardState"
+import { useCardState, useCardWrite } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import { gateWordsOr, poolToast, sendBounty } from "./poolWrites"
 import { RecipientList } from "./RecipientList"
@@ -47,7 +47,7 @@ const REWARDS = [1, 2, 3].map((value) => ({ value, label: coffees(value) }))
 export function BountyCardImpl({ query = "", aiContent }: { query?: string; aiContent?: string }) {
   const t = useOwnTexts(TEXTS)
   const members = useMembers()
-  const [text, setText] = useCardText("text", query.trim())
+  const [text, setText] = useCardState("text", query.trim())
   const [reward, setReward] = useCardState("reward", 1)
   const [posted, setPosted] = useCardState<Bounty<MemberCard> | undefined>("posted", undefined)
   const send = useCardWrite("post", {

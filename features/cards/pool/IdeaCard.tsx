@@ -14,7 +14,7 @@ import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardState, useCardText, useCardWrite } from "../kit/cardState"
+import { useCardState, useCardWrite } from "../kit/cardState"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import { IDEA_TONE_LABELS, reshapeIdea } from "../kit/reshapeIdea"
@@ -33,7 +33,7 @@ export function IdeaCardImpl({ query: question = "", aiContent }: { query?: stri
   const [language] = useLocale()
   const { show } = useToast()
   const members = useMembers()
-  const [text, setText] = useCardText("text", query.trim())
+  const [text, setText] = useCardState("text", query.trim())
   const [tone, setTone] = useCardState("tone", 0)
   const [isForOne, setIsForOne] = useCardState("only one", false)
   const [cast, setCast] = useCardState<CastIdea | undefined>("cast", undefined)

@@ -9,7 +9,7 @@ import { secretaryQuery } from "@/core/queries/secretary"
 import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { useCardMemory, useCardText, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
 import { MBtn } from "../kit/maritime"
 import { SecretarySectionLabel } from "./SecretarySectionLabel"
 import { secretaryDefaultTopic } from "./secretaryDefaultTopic"
@@ -32,7 +32,7 @@ type TopicSectionProps = {
 export function TopicSection({ query, receiver, lastSent, onSent }: TopicSectionProps) {
   const t = useOwnTexts(SECRETARY_TEXTS).topic
   const kind = useUserKind()
-  const [typed, setTyped] = useCardText<string | undefined>("topic", undefined)
+  const [typed, setTyped] = useCardState<string | undefined>("topic", undefined)
   const { askedAt } = useCardMemory()
   const asked = { query, askedAt, members: useMembers() }
   const text = typed ?? cutText(secretaryDefaultTopic(kind, receiver, asked), TOPIC_LIMIT)

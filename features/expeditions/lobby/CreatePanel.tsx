@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { useAuth } from "@/core/session/InviteAuthProvider"
 import { track } from "@/core/telemetry/track"
@@ -6,6 +5,7 @@ import { Button } from "@/ui/Button"
 import { BrassPlate } from "@/ui/panels/BrassPlate"
 import { PaperPanel } from "@/ui/panels/PaperPanel"
 import { Text } from "@/ui/Text"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { createRealtimeGame } from "../location/realtimeEntry"
 import { ConsentBox } from "../parts/ConsentBox"
@@ -15,11 +15,16 @@ import { lobbyQuery } from "../records/lobby"
 import { expeditionErrorMessage } from "../rules/failures"
 import { campusLabel, type ExpeditionCampus } from "../rules/vocabulary"
 
+const UNCONFIRMED = { allowsLocation: false, isAdult: false }
+
 export function CreatePanel({ campus }: { campus: ExpeditionCampus }) {
   const { isSignedIn } = useAuth()
-  const [allowsLocation, setAllowsLocation] = useState(false)
-  const [isAdult, setIsAdult] = useState(false)
+  // Each opening asks for the confirmations anew: only the request outlasts it.
+  const [{ allowsLocation, isAdult }, form] = useUnsent("live expedition", UNCONFIRMED, {
+    keeps: () => undefined,
+  })
   const create = useWrite<void, string | undefined>({
+    form,
     check: () => (allowsLocation ? undefined : "请先确认本局定位用途"),
     send: (_, call) =>
       createRealtimeGame(campus, { isAdult, refused: "未获得定位权限，无法确认你在所选校区" }, call),
@@ -39,10 +44,14 @@ export function CreatePanel({ campus }: { campus: ExpeditionCampus }) {
       <ConsentBox
         statement="我同意本次开局读取一个当前定位，仅用于确认我在所选校区并匹配附近玩家；开局后是否向队友共享，将在局内另行征得同意。"
         checked={allowsLocation}
-        onChange={setAllowsLocation}
+        onChange={(isTicked) => form.change({ allowsLocation: isTicked })}
       />
       <View testID="expedition-lobby-create-adult-confirmation">
-        <ExpeditionAdultConfirmation compact checked={isAdult} onChange={setIsAdult} />
+        <ExpeditionAdultConfirmation
+          compact
+          checked={isAdult}
+          onChange={(isTicked) => form.change({ isAdult: isTicked })}
+        />
       </View>
       <Button
         size="large"

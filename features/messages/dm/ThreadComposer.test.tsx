@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native"
 import { useState } from "react"
 import { fakeService, heldAnswer, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { Visits } from "@/testing/Visits"
 import { ThreadComposer } from "./ThreadComposer"
 
 const Composer = ({ id = "c", draft }: { id?: string; draft: string }) => (
@@ -65,6 +66,23 @@ test("letters behind a message that has arrived are rid of its words once the fi
   expect(field.props.value).toBe("On my waythanks")
   fireEvent(field, "blur")
   expect(field.props.value).toBe("thanks")
+})
+
+const Thread = () => <Composer id="e" draft="" />
+
+test("the next visit finds what was written behind a message that has arrived, and not that message", async () => {
+  const sending = heldAnswer()
+  await renderScreen(<Visits to={Thread} />, { answers: { "POST /api/dm/e/messages": sending } })
+  const field = () => screen.getByLabelText("写一条消息…")
+  fireEvent.changeText(field(), "On my way")
+  fireEvent.press(screen.getByRole("button", { name: "发送" }))
+  await pass(100)
+  fireEvent.changeText(field(), "On my waythanks")
+  await act(async () => sending.release({ message: { id: "m1" } }))
+  await pass(1_000)
+  fireEvent.press(screen.getByRole("button", { name: "再来" }))
+  await pass(100)
+  expect(field().props.value).toBe("thanks")
 })
 
 const drafts = ["周三见"]

@@ -85,4 +85,4 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
   )
 }
 
-const styles = StyleSheet.create({ takeBack: { alignSelf: "flex-start" } })
+const styles = StyleSheet.create({ takeBack: { marginTop: 8 } })
