@@ -5,6 +5,6 @@ const COFFEE = "喝咖啡"
  * coffee: it speaks of none, and asks whether it suits.
  */
 export const meetupName = (kind: string, message: string): string =>
-  kind === COFFEE && /方便吗？|哪天方便？|suit you/.test(message) && !/咖啡|coffee/i.test(message)
+  kind === COFFEE && /方便吗？|哪天方便？|suit you\b/.test(message) && !/咖啡|coffee/i.test(message)
     ? "见面"
     : kind

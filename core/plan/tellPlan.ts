@@ -79,7 +79,8 @@ export function tellPlan(plan: AnyPlan, now: number): string {
 
 /** What the guests of a table read beside its time. */
 export const occasionOf = (plan: AnyPlan): string => {
-  const { place, deed, matters, length, meetingPoint, sentences } = plan
+  const { place, matters, length, meetingPoint, sentences } = plan
+  const deed = plan.deed?.replace("想请你", "")
   const isBare = !!deed && BARE.test(deed)
   const doing = [
     place && !deed?.includes(place) ? (inWords.test(place) ? place : placeOf(plan)) : "",
