@@ -216,6 +216,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   }
   if (added) next.sentences = [...next.sentences, added]
   if (named) next.matters = [...next.matters, named]
+  if (dictated.leavesPlace) next.place = undefined
   if (dictated.leavesTime || isWithoutTime) {
     next.when = {}
     next.leavesTime = true

@@ -81,7 +81,9 @@ export function mealIn(text: string): Pick<Invitation, "kind" | "isForTalk"> {
 
 /** With another time in place of the one that it tells, or in front. */
 function withTime<P>(words: readonly Word<P>[], time: string): readonly Word<P>[] {
-  const [from, to] = findTime(words) ?? [0, -1]
+  let [from, to] = findTime(words) ?? [0, -1]
+  // "周日早八点"
+  while (to >= from && (isTime(words[to + 1]) || /^[早晚]$/.test(words[to + 1]?.plain ?? ""))) to++
   return [...words.slice(0, from), ...(cut(time, []) as Word<P>[]), ...words.slice(to + 1)]
 }
 
