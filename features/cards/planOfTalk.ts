@@ -104,7 +104,11 @@ function afterReply<P extends Person>(
   }
   const settled = settledOn(reply, members)
   // Others were asked for, and nobody is agreed on yet.
-  const isSearch = settled.length === 0 && shown.length > 1 && !plan.people.flat().some(isShown)
+  const brought = matches ? members.filter(isShown) : namedIn(reply, members)
+  const isSearch =
+    settled.length === 0 &&
+    new Set(brought.map(({ name }) => name)).size > 1 &&
+    !plan.people.some((row) => isSame(row, brought))
   if (isSearch && !invitedBy(query, members)?.length)
     return { ...plan, state: "none", people: [], formerly: [...plan.formerly, ...plan.people] }
   const invited = invitedBy(query, members)

@@ -99,6 +99,13 @@ export function followPlan(talk: Talk): Reply | undefined {
 /** "预算只有两万，先别说": nothing of it is for the invited. */
 const KEEPS_FOR_HIM =
   /(别|不要|不能|不许|不用|先不|不必|千万别).{0,6}(写|说|提|讲|告诉|传|发)|保密|你(自己)?知道就行|跟你说|只有你|between (you and me|us)|stays here|don['’]?t (say|write|tell|mention|put)|for your ears/i
+/** "重新写一句": he has no words of his own. */
+const REWRITES =
+  /重新?写|换(个|种)(说法|写法)|写得(好|太|真)|(write|word) it (properly|again|differently)|rewrite/i
+const REWRITE_HOW = {
+  zh: "想换成什么话，说「写成：…」，我照着写",
+  en: 'tell me the words, "write: …", and they stand as you say them',
+}
 /** "刚才那桌呢" */
 const RECALLS =
   /(刚才|之前|原来|上面)(的|那)?.{0,4}(桌|份|封|邀请|草稿|局)|草稿(呢|在哪)|where.*(draft|invitation|table)/i
@@ -120,6 +127,7 @@ function whyKept(talk: Talk, before: TalkPlan<Member>, after: TalkPlan<Member>):
   const { question, language } = talk
   if (after.doubtful) return STILL_HERE[language]
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
+  if (REWRITES.test(question)) return REWRITE_HOW[language]
   if (KEEPS_FOR_HIM.test(question)) return BETWEEN_US[language]
   if (RECALLS.test(question)) return STILL_HERE[language]
   const want = laterWishOf(question, before.isTable ? "table" : "draft")

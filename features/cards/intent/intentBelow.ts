@@ -31,14 +31,20 @@ type Question = {
   askedBefore?: readonly AskedBefore[]
 }
 
+/** The names of those whom the talk has invited, and who have it still. */
+const invitedBy = ({ owner, above }: Question): string[] => [
+  ...invitedBelow(owner, above?.id),
+  ...goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName),
+]
+
 /**
  * The same as `detectIntent`, but that "算了" in a talk from which invitations have gone out is to take them back, and that an
  * answer about the member's own work brings no rating.
  */
-function intentOf({ text, above, owner, members }: Question): IntentKind | null {
+function intentOf(question: Question): IntentKind | null {
+  const { text, above, members } = question
   const intent = detectIntent(text, members)
-  const goneOut = goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName)
-  const invited = [...invitedBelow(owner, above?.id), ...goneOut]
+  const invited = invitedBy(question)
   if (callsOff(text, invited)) {
     const named = namedIn(above?.query, members ?? []).map(({ name }) => name)
     const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "", named)
@@ -68,14 +74,16 @@ export function cardTurnsOnNames(text: string, { content, matches }: Reply): boo
  * called off isn't. Undefined where nothing stands there, or nothing of it is changed.
  */
 function cardOfPlan(
-  { text, askedBefore }: Question,
+  question: Question,
   { matches, content }: Reply,
   members: readonly Person[],
 ): IntentKind | undefined {
+  const { text, askedBefore } = question
   const asked = { query: text, askedAt: Date.now(), askedBefore, reply: content, matches }
   const before = planBefore(asked, members)
   if (before.people.length === 0 || !["open", "sent"].includes(before.state)) return undefined
   const after = planOfTalk(asked, members)
+  if (after.state === "off" && invitedBy(question).length > 0) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || whatChanged(before, after).length > 0
   return isChanged ? (after.isTable ? "meetup" : "direct_meetup") : undefined
