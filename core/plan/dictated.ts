@@ -17,6 +17,10 @@ const WORDING =
   /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to))\s*[:：]\s*([\s\S]+)$/i
 const ADDED =
   /(?:(?:加|补|写|添)(?:上|充)?一?(?:句|条)|写上|加上|提一句|告诉\S{1,3}|\b(?:add|mention|tell (?:him|her|them)))\s*[:：]\s*([\s\S]+)$/i
+/** "加一句 房东扣了押金，想问能不能要回来": all of it, unless it goes on with something else. */
+const ADDED_PLAINLY =
+  /^(?:那|再|还有|对了|哦对)?[，,\s]*(?:加|补|写|添)(?:上|充)?一?(?:句|条)\s*([^:：][\s\S]*)$/
+const GOES_ON = /改|换|别|不用|不要|时间|地点|你知道|原因|[（(]|[。！!]./
 const SWAPPED = new RegExp(
   `${QUOTED}\\s*(?:这[几两]?个字)?(?:要|应该)?(?:改成?|换成?|改为|→|->|to)\\s*${QUOTED}`,
   "i",
@@ -34,7 +38,9 @@ export function readDictated(text: string): Dictated {
   const [, from, to] = SWAPPED.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined
   const [, wording] = (!swapped && WORDING.exec(text)) || []
-  const [, added] = (!swapped && !wording && ADDED.exec(text)) || []
+  const [, plainly = ""] = ADDED_PLAINLY.exec(text) ?? []
+  const [, said] = (!swapped && !wording && ADDED.exec(text)) || []
+  const added = said ?? (GOES_ON.test(plainly) ? undefined : plainly.replace(/[吧哈啊呀]+$/, ""))
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
   return {
     ...(wording && { wording: unquoted(wording) }),

@@ -167,6 +167,8 @@ function withoutReasons<P>(times: readonly Piece<P>[]): readonly Piece<P>[] {
 }
 
 const SUPPLEMENTS = /再|还(?!是)|也|加|另外|顺便|\b(also|too|add)\b/i
+/** "想请他吃个饭赔罪" */
+const TREATS = /(想|要)请[^，,。]{0,4}$/
 /** "组个局打羽毛球" */
 const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(?=.)/
 const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
@@ -176,6 +178,12 @@ const SAYS_TO_WRITE =
 /** "我不做公司法呀", "别扯建筑", "前面那段删掉" */
 const NO_REASON =
   /踩过的坑|也在看这|(别|不要|不用)扯|(前面|开头|第一)那?(句|段)|我(又|可|也)?(不是|不|没)(在)?(做|看|懂|搞)|learn(ed|t) the hard way|so do i|重新写|重写/i
+const NEAR = 8
+/** What stands right before and behind a piece of a message: "把押金的事写上" says nothing of its other sentences. */
+function about(piece: string, text: string): string {
+  const at = text.indexOf(piece)
+  return `${text.slice(Math.max(0, at - NEAR), at)} ${text.slice(at + piece.length, at + piece.length + NEAR)}`
+}
 const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yeah|sure|ok|please do)[的啊呀吧了。！!\s,，]*/i
 
 /** What a message asks for word by word. */
@@ -272,7 +280,10 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
-  const deeds = of("deed").flatMap((piece) => piece.text.replace(SETS_A_TABLE, "") || [])
+  const deeds = of("deed").flatMap(({ text: deed, before: lead }) => {
+    const said = deed.replace(SETS_A_TABLE, "")
+    return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
+  })
   if (deeds.length > 0) {
     next.deed = deeds.join("、")
     if (isMedium(next.place) && !of("place").length && A_MEAL.test(next.deed)) next.place = undefined
@@ -287,9 +298,9 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
         ? [...next.matters, ...newMatters]
         : newMatters
   const sentences = of("sentence").map((piece) => piece.text)
-  const isPlain = isFirst || SAYS_TO_WRITE.test(text)
-  if (isPlain) next.sentences = [...new Set([...next.sentences, ...sentences])]
-  else next.doubtful = sentences.join("，") || undefined
+  const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
+  next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
+  next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined
   if (of("time").length > 0) next.leavesTime = false
   const isSent = plan.state === "sent" && next.people.every((row) => isIn(row, plan.people))
   next.state = next.people.length > 0 && !isSent ? "open" : plan.state

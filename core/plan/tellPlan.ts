@@ -33,14 +33,18 @@ const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 /** A meal or a drink that needs no more words. */
 const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
 
-const placeOf = ({ place, deed = "" }: AnyPlan): string =>
+export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
   !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${place}`
+
+/** What the member asked to have written. */
+export const tellSentences = (sentences: readonly string[]): string =>
+  sentences.map((one) => sentence(addressed(one))).join("")
 
 function inChinese(plan: AnyPlan, time: string): string {
   const { deed = "", length, meetingPoint, leavesTime } = plan
   const place = placeOf(plan)
   const matters = plan.matters.map(addressed)
-  const sentences = plan.sentences.map((one) => sentence(addressed(one))).join("")
+  const sentences = tellSentences(plan.sentences)
   const isBare = !place && matters.length === 0 && !meetingPoint && (!deed || BARE.test(deed))
   const suits = leavesTime ? "你哪天方便？" : "方便吗？"
   if (isBare && !leavesTime) {
@@ -75,7 +79,8 @@ export function tellPlan(plan: AnyPlan, now: number): string {
 
 /** What the guests of a table read beside its time. */
 export const occasionOf = (plan: AnyPlan): string => {
-  const { place, deed, matters, length, meetingPoint, sentences } = plan
+  const { place, matters, length, meetingPoint, sentences } = plan
+  const deed = plan.deed?.replace("想请你", "")
   const isBare = !!deed && BARE.test(deed)
   const doing = [
     place && !deed?.includes(place) ? (inWords.test(place) ? place : placeOf(plan)) : "",

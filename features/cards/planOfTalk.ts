@@ -19,6 +19,8 @@ export type TalkPlan<P> = Plan<P> & {
   isTable: boolean
   /** The one message that says all of it, and whose words are repeated. */
   request?: AskedBefore
+  /** That message with what it agreed on, also once something was changed. */
+  begun?: { request: AskedBefore; plan: Plan<P> }
 }
 
 const NOTHING: TalkPlan<never> = { ...NO_PLAN, isTable: false }
@@ -72,7 +74,17 @@ function afterQuestion<P extends Person>(
   if (next.people.length > 0 && plan.state === "none") next.state = "open"
   if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members)
   const isChanged = pieces.length > 0 || message.turn !== "none"
-  next.request = isNew && invited.length > 0 ? asked : isChanged ? undefined : plan.request
+  const isRequest = isNew && invited.length > 0
+  if (isRequest) {
+    // What the first draft leaves out stays out of the next ones.
+    const own =
+      readAsking(query, members)
+        ?.ownWords.map(({ text }) => text)
+        .join("") ?? ""
+    next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
+    next.begun = { request: asked, plan: next }
+  }
+  next.request = isRequest ? asked : isChanged ? undefined : plan.request
   if (ONE_BY_ONE.test(query)) next.isTable = false
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next

@@ -2,6 +2,7 @@ import { tellPlan } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
 import { type Exchange, invitedBy, planOfTalk, type TalkPlan } from "../planOfTalk"
+import { reworded } from "./reworded"
 
 /** Of "明天约周屿吃饭，后天约苏晚晴喝咖啡" what one of them is asked; else all of it. */
 function partFor({ id }: MemberCard, query: string, members: readonly MemberCard[]): string {
@@ -38,16 +39,18 @@ export function invitationTo(
     const isPlain = invitation.isPlain && query === asked.query && others.length === 0
     return { ...invitation, isPlain, others: query === request.query ? others : [] }
   }
+  const inOwnWords = reworded(plan, members)
   const { kind } = mealIn([deed, ...matters].join("，"))
   const isBare = !deed && matters.length + sentences.length === 0
   return {
     kind,
     isInEnglish,
-    isForTalk: isBare && !plan.withoutReason,
+    isForTalk: !inOwnWords && isBare && !plan.withoutReason,
     isPlain: false,
     isSettled: false,
     topic: "",
     ask: (now) => tellPlan(plan, now),
+    ...inOwnWords,
     others,
   }
 }
