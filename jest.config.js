@@ -9,6 +9,8 @@ module.exports = {
   setupFilesAfterEnv: ["<rootDir>/testing/device.ts"],
   // A file's first test also waits for its screen's modules to be transformed, which takes long without a cache.
   testTimeout: 30_000,
+  // The files leave ever more behind. A worker of a gigabyte takes longer to end than Jest waits, which then warns of a leak.
+  workerIdleMemoryLimit: "500MB",
   moduleNameMapper: { "^@/(.*)$": "<rootDir>/$1" },
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/android/"],
   modulePathIgnorePatterns: ["<rootDir>/dist/", "<rootDir>/release/", "<rootDir>/android/"],

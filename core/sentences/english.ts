@@ -20,7 +20,7 @@ const MONTHS = ["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "
 const monthOf = (figure: string) => MONTHS[Number(figure) - 1]
 
 /** What the app adds to a member's words, such as "（1月4日至10日）", in English. */
-const translated = (words: string): string =>
+export const translated = (words: string): string =>
   words
     .replace("今天（", "today（")
     .replace("明天（", "tomorrow（")

@@ -2,7 +2,6 @@ import { readAsking } from "./asking"
 import { cut, type Word } from "./cut"
 import { askInEnglish, isInEnglish, speaksOfTheirs } from "./english"
 import type { Person } from "./names"
-import { clausesOfPlan, type Said, withPlanOf } from "./plan"
 import { offeredTimes, tellTimes } from "./times"
 import { type AnyWord, is, isSilent, isTime, isUnderstood, says } from "./wordKinds"
 
@@ -57,7 +56,7 @@ const ENGLISH_MEALS = { 喝咖啡: "coffee", 吃饭: "a meal", 喝一杯: "a dri
 export type Invitation = {
   kind: Meal
   isInEnglish: boolean
-  /** They are to drink, eat or talk: no film, and no game. */
+  /** They are to drink, eat or talk, and nothing was said of what about. */
   isForTalk: boolean
   /** All of it was understood, and is about one meeting ahead. */
   isPlain: boolean
@@ -69,34 +68,30 @@ export type Invitation = {
   ask: (now: number) => string
 }
 
-/** "ok" and "yes please" are in the language that was spoken before. */
-const NO_SENTENCE = /^\S+(\s\S+)?$/
+/** No film, no game, and nothing of its own to talk about: why the two should meet is still to be said. */
+const isForTalk = (words: readonly AnyWord[]): boolean =>
+  words.every((word) => isUnderstood(word) && !is(word, "deed", "soft")) &&
+  !words.some((word) => is(word, "talk") && !isSilent(word))
 
-/**
- * What a question of `saidAt` would tell one member. `members` are all who can be named in it. Of `before`, the earlier
- * messages about the same, the invitation has what the question doesn't say.
- */
+/** What a plan would be for. */
+export function mealIn(text: string): Pick<Invitation, "kind" | "isForTalk"> {
+  const words = cut(text, [])
+  return { kind: mealOf(words), isForTalk: isForTalk(words) }
+}
+
+/** What a question of `saidAt` would tell one member. `members` are all who can be named in it. */
 export function readInvitation<P extends Person>(
   question: string,
   members: readonly P[],
   saidAt: number,
   to?: P,
-  before?: readonly Said[],
 ): Invitation {
   const read = readAsking(question, members, to)
   const isForOther =
     to && read && read.invited.length > 0 && !read.invited.flat().some(({ id }) => id === to.id)
   const asking = isForOther ? undefined : read
-  // "就她了，明天上午图书馆见" asks nobody by itself, but says when.
-  const isSettled = before !== undefined && !read
-  const own = isSettled ? clausesOfPlan(cut(question, members)) : (asking?.ownWords ?? [])
-  const last = before?.[0]
-  const isEnglish =
-    isInEnglish(question, members) &&
-    (!last || !NO_SENTENCE.test(question) || isInEnglish(last.query, members))
-  const said = isSettled ? [{ query: question, askedAt: saidAt }, ...before] : (before ?? [])
-  const inItsLanguage = said.filter(({ query }) => isInEnglish(query, members) === isEnglish)
-  const kept = withPlanOf(own, inItsLanguage, members, saidAt)
+  const isEnglish = isInEnglish(question, members)
+  const kept = asking?.ownWords ?? []
   const untilTime = kept.slice(0, Math.max(kept.findIndex(isTime), 0))
   /** "聊聊机器人，下午三点", against "考完试下午三点" */
   const isTopic = ({ clause }: Word<P>) => untilTime.some((one) => one.clause === clause && is(one, "talk"))
@@ -117,9 +112,8 @@ export function readInvitation<P extends Person>(
   return {
     kind,
     isInEnglish: isEnglish,
-    isForTalk:
-      (isMeal || besides.some((word) => is(word, "talk"))) && !besides.some((word) => is(word, "deed")),
-    isPlain: asking?.isPlain === true && kept.length === own.length && told.isSure && !isTimeless,
+    isForTalk: isForTalk(besides),
+    isPlain: asking?.isPlain === true && told.isSure && !isTimeless,
     isSettled: asking?.isSettled === true,
     topic: isBare && !told.hasTime ? "" : tidy(told.words),
     ask(now) {

@@ -169,7 +169,7 @@ export type ToldWords<W> = {
 const JOINS: readonly AnyKind[] = ["until", "space", "with"]
 
 /** Where the first time to meet begins and ends. "上周五" is over, and "下周的路演" is what they would talk about. */
-export function findTime(words: readonly AnyWord[]): [from: number, to: number] | undefined {
+function findTime(words: readonly AnyWord[]): [from: number, to: number] | undefined {
   for (let from = 0; from < words.length; from++) {
     if (!isTime(words[from])) continue
     let to = from

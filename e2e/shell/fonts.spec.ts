@@ -37,6 +37,11 @@ test("the app's fonts arrive after the first screen and move nothing on it", asy
 test("every character of a name has its font", async ({ openApp }) => {
   const page = await openApp()
   await page.evaluate("loadFontSheet()")
+  // Fonts of the system stand in for the app's until those have come. A machine may lack them.
+  await page.evaluate(() => {
+    for (const style of document.querySelectorAll("style"))
+      if (style.textContent?.includes("local(")) style.remove()
+  })
   for (const character of ["张", "陳", "喆", "翀", "䶮", "𬭎", "é"]) {
     const fonts = await page.evaluate(async (text) => {
       const found = await document.fonts.load("800 20px NotoSerifSC", text)

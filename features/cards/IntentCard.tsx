@@ -18,7 +18,7 @@ import { useIsWrittenIn } from "./kit/writtenIn"
 import { LockedCardImpl } from "./locks/LockedCard"
 import type { Lock } from "./locks/locks"
 import { peopleFoundFor } from "./match/people"
-import { missingReader } from "./sentenceReader"
+import { loadReadingCards, missingReader } from "./sentenceReader"
 
 type CardOnDemand = ComponentType<TurnOfCard> & { preload: () => void }
 
@@ -45,10 +45,10 @@ const CARDS: Readonly<Record<IntentKind, CardOnDemand | undefined>> = {
   secretary: loadOnDemand(async () => (await import("./readingCards")).SecretaryCardImpl),
   whisper: loadOnDemand(async () => (await import("./whisper/WhisperCard")).WhisperCardImpl),
   du: loadOnDemand(async () => (await import("./ferry/DuMentorCard")).DuMentorCardImpl),
-  direct_meetup: loadOnDemand(async () => (await import("./readingCards")).DirectMeetupCardImpl),
+  direct_meetup: loadOnDemand(async () => (await loadReadingCards()).DirectMeetupCardImpl),
   opener: loadOnDemand(async () => (await import("./readingCards")).OpenerCardImpl),
   intro: loadOnDemand(async () => (await import("./readingCards")).IntroCardImpl),
-  meetup: loadOnDemand(async () => (await import("./readingCards")).GroupMeetupCardImpl),
+  meetup: loadOnDemand(async () => (await loadReadingCards()).GroupMeetupCardImpl),
   near_miss: loadOnDemand(async () => (await import("./nearMiss/NearMissCard")).NearMissCardImpl),
   memo: loadOnDemand(async () => (await import("./readingCards")).MemoCardImpl),
   event_recap: loadOnDemand(async () => (await import("./eventRecap/EventRecapCard")).EventRecapCardImpl),

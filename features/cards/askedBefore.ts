@@ -1,8 +1,20 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
+import type { ChatMatches } from "@/core/chat/messages"
 import { CARD_KINDS } from "./cardKinds"
 
-/** A question above, with the card that its reply has. */
-export type AskedBefore = { query: string; askedAt: number; intent?: IntentKind }
+/** A question of a talk, with the card that its reply has. */
+export type AskedBefore = {
+  query: string
+  askedAt: number
+  intent?: IntentKind
+  reply?: string
+  /** Whom the reply brings. */
+  matches?: ChatMatches
+  /** Whom a button's question was about. */
+  personId?: string
+  /** What its card invites to has been sent. */
+  hasGoneOut?: boolean
+}
 
 /** Of the questions above, the last one first, those since the talk has been about whom to meet. */
 export function talkOfMeeting(askedBefore: readonly AskedBefore[]): readonly AskedBefore[] {

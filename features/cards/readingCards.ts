@@ -2,6 +2,7 @@
  * Whatever of the chat reads sentences, fetched as one script: each script carries all that it needs, so a card of its own
  * would bring the reader along once more.
  */
+export { takeWeights } from "@/core/plan/readMessage"
 export { ComingInvitation } from "./directMeetup/ComingInvitation"
 export { DirectMeetupCardImpl } from "./directMeetup/DirectMeetupCard"
 export { inviteIfPlain } from "./directMeetup/inviteIfPlain"

@@ -19,9 +19,16 @@ function setMissing(value: boolean): void {
   tell()
 }
 
+/** Its weights are a script of their own, since one would be too heavy. */
+export async function loadReadingCards(): Promise<SentenceReader> {
+  const [reader, weights] = await Promise.all([import("./readingCards"), import("@/core/plan/planWeights")])
+  reader.takeWeights(weights.PLAN_WEIGHTS)
+  return reader
+}
+
 async function fetchUntilItComes(): Promise<SentenceReader> {
   for (let failures = 0; ; ) {
-    const reader = await import("./readingCards").catch(() => undefined)
+    const reader = await loadReadingCards().catch(() => undefined)
     // Without a network, a reload would lose the page.
     setMissing(!reader && ++failures >= FAILURES_BEFORE_TOLD && onlineManager.isOnline())
     if (reader) return reader

@@ -3,12 +3,16 @@ import { readFileSync, writeFileSync } from "node:fs"
 import { gzipSync } from "node:zlib"
 import { learn, readExamples } from "./learn"
 import { learnForWhom } from "./learnForWhom"
+import { learnLabels } from "./learnLabels"
 import { learnWants } from "./learnWants"
 import {
   CAPTAINS_WEIGHTS,
   captainsHash,
   MARKED,
   MARKED_FOR_CARDS,
+  MARKED_FOR_PLANS,
+  PLAN_WEIGHTS,
+  plansHash,
   sourcesHash,
   WANTED,
   WEIGHTS,
@@ -24,6 +28,15 @@ function writeWeights(): void {
   writeFileSync(WEIGHTS, `${text}\n`)
   const [count, size] = [Object.keys(weights).length, Math.round(gzipSync(text).length / 1000)]
   console.log(`Learnt ${count} features from ${lines.length} messages: ${size} KB compressed.`)
+}
+
+function writePlanWeights(): void {
+  const lines = linesOf(MARKED_FOR_PLANS)
+  const text = JSON.stringify({ learntFrom: plansHash(), ...learnLabels(lines) })
+  writeFileSync(PLAN_WEIGHTS, `${text}\n`)
+  console.log(
+    `Learnt what changes a plan from ${lines.length} messages: ${Math.round(gzipSync(text).length / 1000)} KB.`,
+  )
 }
 
 function writeCaptainsWeights(): void {
@@ -46,5 +59,6 @@ async function writeTable(): Promise<void> {
 }
 
 writeWeights()
+writePlanWeights()
 writeCaptainsWeights()
 void writeTable()

@@ -11,6 +11,11 @@ export const MARKED = join(READER, "marked.txt")
 export const MARKED_FOR_CARDS = join(READER, "markedForCards.txt")
 export const WEIGHTS = join(READER, "weights.json")
 
+/** Messages whose marks tell what each word does to the plan of a talk. */
+const PLANS = join(__dirname, "../../core/plan")
+export const MARKED_FOR_PLANS = join(PLANS, "marked.txt")
+export const PLAN_WEIGHTS = join(PLANS, "weights.json")
+
 /** What messages want of the local captain: the first of a talk, those below a reply, and those that want nobody. */
 export const WANTED = ["firstMessages.txt", "laterMessages.txt", "smallTalk.txt"].map((name) =>
   join(CAPTAIN, name),
@@ -37,10 +42,16 @@ function hashOf(files: readonly string[]): string {
 }
 
 const LEARNS_WANTS = /^learn(Classes|Wants)\.ts$/
+const LEARNS_PLANS = /^learnLabels\.ts$/
 
 /** Changes with everything that the reader's weights are learnt from. */
 export const sourcesHash = (): string =>
-  hashOf([...CODE, ...scriptsCalled((name) => !LEARNS_WANTS.test(name)), MARKED, MARKED_FOR_CARDS])
+  hashOf([
+    ...CODE,
+    ...scriptsCalled((name) => !LEARNS_WANTS.test(name) && !LEARNS_PLANS.test(name)),
+    MARKED,
+    MARKED_FOR_CARDS,
+  ])
 
 /** The same for the captain's. */
 export const captainsHash = (): string =>
@@ -49,4 +60,13 @@ export const captainsHash = (): string =>
     ...CAPTAINS_CODE,
     ...scriptsCalled((name) => LEARNS_WANTS.test(name)),
     ...WANTED,
+  ])
+
+/** The same for what is learnt of plans. */
+export const plansHash = (): string =>
+  hashOf([
+    ...CODE,
+    ...["labeller.ts", "pieces.ts"].map((name) => join(PLANS, name)),
+    ...scriptsCalled((name) => LEARNS_PLANS.test(name)),
+    MARKED_FOR_PLANS,
   ])

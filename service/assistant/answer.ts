@@ -12,6 +12,7 @@ import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
+import { followPlan } from "./followPlan"
 import { followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
@@ -148,6 +149,9 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
 
   const answered = takeProfileAnswer(talk) ?? continueExchange(talk)
   if (answered) return { text: answered }
+
+  const planned = followPlan(talk)
+  if (planned) return planned
 
   const want = wantOf(question, standing, situation)
   const wish = answerWish(want, talk)

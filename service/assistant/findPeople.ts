@@ -74,11 +74,15 @@ function withPeople(matches: Match[], wish: Wish, talk: Talk): Reply {
   return { text, people: { demandLabel, weak: isWeak, items } }
 }
 
-/** One person, who alone is on the card below. */
-export function withOne(member: Member, text: string, { asker, language, now }: Talk): Reply {
-  const items = matchPeople(asker, [member], ANYBODY, now).map((match) => matchItem(match, language))
-  return { text, people: { demandLabel: member.name, weak: false, items } }
+/** They alone are on the card below. */
+export function withAll(people: readonly Member[], text: string, { asker, language, now }: Talk): Reply {
+  const items = people
+    .flatMap((one) => matchPeople(asker, [one], ANYBODY, now))
+    .map((match) => matchItem(match, language))
+  return { text, people: { demandLabel: people[0]?.name ?? null, weak: false, items } }
 }
+
+export const withOne = (member: Member, text: string, talk: Talk): Reply => withAll([member], text, talk)
 
 export const introduceOne = (member: Member, talk: Talk): Reply =>
   withOne(member, tellAbout(member, talk), talk)

@@ -14,8 +14,8 @@ const DRAFTED: Texts = {
   en: "The draft is below; tell me what to change.",
 }
 const REDRAWN: Texts = {
-  zh: "照你说的写在下面了，按下发送才算数。",
-  en: "It is below as you said, and goes out once you press send.",
+  zh: "还是下面这份，按下发送才算数。",
+  en: "It is still the one below, and goes out once you press send.",
 }
 
 const JUST_NOW_MS = 10 * 60_000

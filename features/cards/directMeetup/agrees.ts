@@ -79,3 +79,8 @@ export function settledOn<P extends Person>(reply: string | undefined, members: 
   const named = namedIn(inChinese ?? inEnglish, members)
   return named.every(({ name }) => name === named[0]?.name) ? named : []
 }
+
+/** How a reply speaks of a table that it sets. */
+const SETS_TABLE =
+  /^[^\p{L}\p{N}]*((好[的嘞呀啊]?|行|可以|没问题|sure|ok(ay)?|all right)[\s，,。.！!～~]*)?(就?这一?桌|this table)/iu
+export const setsTable = (reply: string): boolean => SETS_TABLE.test(reply)

@@ -1,8 +1,11 @@
 import { StyleSheet, View } from "react-native"
 import { cutText } from "@/core/cutText"
+import { occasionOf } from "@/core/plan/tellPlan"
+import { tellWhen } from "@/core/plan/when"
 import { CHANGED_BY_INVITATION } from "@/core/queries/changedByInvitation"
 import { type MemberCard, useMembers, useMembersQuery } from "@/core/queries/members"
 import { useUserKind } from "@/core/queries/portraitPct"
+import { timeNamedIn } from "@/core/sentences/times"
 import { holdIdentity } from "@/core/session/session"
 import { joinFacts } from "@/core/textLine"
 import { noteSent } from "@/features/invitations/sentNotes"
@@ -20,30 +23,32 @@ import { useNow } from "@/ui/useNow"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
-import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardText, useCardWrite } from "../kit/cardState"
 import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/DirectoryStates"
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { planOfTalk } from "../planOfTalk"
 import { GuestRow } from "./GuestRow"
-import { GATHERING_ICONS, gatheringOf, occasionIn, slotsAfter } from "./gathering"
+import { GATHERING_ICONS, gatheringOf, slotsAfter, themeIn } from "./gathering"
 import { GROUP_TEXTS } from "./groupTexts"
 import { LEAST_GUESTS } from "./picks"
-import { saidOfTable, timeOfTable } from "./saidOfTable"
 import { sendGroupInvitation, TOPIC_MAX_LENGTH } from "./sendGroupInvitation"
 import { useTable } from "./useTable"
 
 /** Invites a few members to one table, at one of three times. */
-export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
+export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCard) {
   const t = useOwnTexts(GROUP_TEXTS)
   const { show } = useToast()
   const isCurator = useUserKind() === "curator"
   const directory = useMembersQuery()
   const members = useMembers()
   const { askedAt, askedBefore, turnId } = useCardMemory()
-  const said = saidOfTable({ query, askedAt }, askedBefore)
-  const topic = said.map((one) => one.query).join("\n")
-  const kind = gatheringOf(topic)
+  const plan = planOfTalk(
+    { query, askedAt, intent: "meetup", reply: aiContent, matches, askedBefore },
+    members,
+  )
+  const kind = gatheringOf(plan.deed ?? query)
 
   const [delivered, setDelivered] = useCardState("delivered", 0)
   const invited = useSentBelow(turnId).filter(({ status }) => status !== "recalled")
@@ -64,7 +69,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
     failed: () => t.failed,
   })
   const isFixed = sent || invite.isRunning
-  const table = useTable({ members, topic, reply: aiContent, isFixed })
+  const table = useTable({ members, topic: query, guests: plan.people, isFixed })
   const { toggle, drawAgain } = table
   // After a restart only those remain who were invited.
   const guests = members.filter(({ id }) => invited.some(({ toUserId }) => toUserId === id))
@@ -75,10 +80,11 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
 
   const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
   const replaced = earlier.length > 0 && !canTakeBack && t.replaces
-  const occasion = typedOccasion ?? cutText(joinFacts(replaced, occasionIn(topic, members)), TOPIC_MAX_LENGTH)
+  const ownOccasion = themeIn(query) ?? occasionOf(plan)
+  const occasion = typedOccasion ?? cutText(joinFacts(replaced, ownOccasion), TOPIC_MAX_LENGTH)
 
   const now = useNow()
-  const askedFor = timeOfTable(said, members, now)
+  const askedFor = timeNamedIn(tellWhen(plan.when), [], plan.saidAt, now)
   const slots = slotsAfter(now, askedFor)
   const [tappedSlot, setTappedSlot] = useCardState<string | null | undefined>("slot", undefined)
   const chosenSlot = tappedSlot === undefined ? askedFor : tappedSlot
@@ -114,7 +120,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent }: TurnOfCard) {
           <GuestRow
             key={member.id}
             member={member}
-            topic={topic}
+            topic={query}
             isTicked={chosen.includes(member)}
             onToggle={isFixed ? undefined : () => toggle(member.id)}
           />

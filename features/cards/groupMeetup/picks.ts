@@ -1,5 +1,5 @@
 import type { MemberCard } from "@/core/queries/members"
-import { meantIn, namedIn, refusedIn } from "@/core/sentences/people"
+import { refusedIn } from "@/core/sentences/people"
 import { rankByOverlap } from "../kit/overlap"
 
 const SEATS = 4
@@ -15,29 +15,20 @@ function scorePool(members: readonly MemberCard[], topic: string, jitter: number
   return rankByOverlap(others, topic, { count: SEATS, jitter })
 }
 
-/** Those whom the question names, and then the reply, in one row for each name. */
-function namedGuests(members: readonly MemberCard[], topic: string, reply?: string): MemberCard[][] {
-  const refused = refusedIn(topic, members)
-  const named = new Set([...meantIn(topic, members), ...namedIn(reply, members)])
-  const byName = new Map<string, MemberCard[]>()
-  for (const member of named)
-    if (!refused.includes(member)) byName.set(member.name, [...(byName.get(member.name) ?? []), member])
-  return [...byName.values()]
-}
-
-/** Those who are named, if they make a table; otherwise those who fit the topic best. */
-export function initialPicks(members: readonly MemberCard[], topic: string, reply?: string): MemberCard[] {
-  const named = namedGuests(members, topic, reply)
-  if (named.length < LEAST_GUESTS) return scorePool(members, topic, JITTER.first)
+/** Those who were agreed on, if they make a table; otherwise those who fit the topic best. */
+export function initialPicks(
+  members: readonly MemberCard[],
+  topic: string,
+  guests: readonly MemberCard[][],
+): MemberCard[] {
+  if (guests.length < LEAST_GUESTS) return scorePool(members, topic, JITTER.first)
   // Of several with one name a single one will come, and nobody else loses a seat to them.
-  return named.slice(0, SEATS).flat()
+  return guests.slice(0, SEATS).flat()
 }
 
-/** Who was named together with others of the same name: which of them is meant, only the member knows. */
-export const namesakes = (members: readonly MemberCard[], topic: string, reply?: string): MemberCard[] =>
-  namedGuests(members, topic, reply)
-    .filter(({ length }) => length > 1)
-    .flat()
+/** Who shares a name with others: which of them is meant, only the member knows. */
+export const namesakes = (guests: readonly MemberCard[][]): MemberCard[] =>
+  guests.filter(({ length }) => length > 1).flat()
 
 /** Another table, with somebody new at it if a few draws find one. */
 export function otherPicks(

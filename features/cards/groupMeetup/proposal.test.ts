@@ -2,9 +2,8 @@ import type { MemberCard } from "@/core/queries/members"
 import { timeNamedIn } from "@/core/sentences/times"
 import { shanghaiInstant } from "@/core/shanghaiTime"
 import { rankByOverlap } from "../kit/overlap"
-import { gatheringOf, occasionIn, slotsAfter } from "./gathering"
+import { gatheringOf, slotsAfter, themeIn } from "./gathering"
 import { initialPicks, namesakes } from "./picks"
-import { saidOfTable, timeOfTable } from "./saidOfTable"
 
 const member = (name: string, role: string, ...tags: string[]) =>
   ({ id: name, name, role, company: "", tags }) as MemberCard
@@ -28,25 +27,21 @@ test.each([
   expect(names(rankByOverlap(members, text, { count: 3 }))).toBe(ranked)
 })
 
-test("those whom question and reply name sit down only when they are two or more", () => {
-  expect(names(initialPicks(members, "聊机器人", "阿戊、阿丁、阿丙、阿乙、阿甲"))).toBe("戊丁丙乙")
-  expect(names(initialPicks(members, "和阿甲聊机器人", "阿戊和阿甲"))).toBe("甲戊")
-  expect(names(initialPicks(members, "聊机器人", "阿戊"))).toMatch(/^丙乙..$/)
-})
+const rows = (...guests: MemberCard[]) => guests.map((guest) => [guest])
 
-test("who shares a name that was said waits for a tick", () => {
-  const another = { ...member("阿甲", "船长"), id: "another" }
-  const all = [...members, another]
-  expect(initialPicks(all, "", "阿甲和阿戊")).toEqual([members[0], another, members[4]])
-  expect(namesakes(all, "叫上阿甲", "阿戊")).toEqual([members[0], another])
-})
-
-test("nobody loses a seat to namesakes, and who isn't to come has none", () => {
-  const others = [1, 2].map((copy) => ({ ...member("阿甲", "船长"), id: `another ${copy}` }))
-  const picks = initialPicks([...members, ...others], "叫上阿甲、阿乙、阿丙和阿丁吃饭")
-  expect(names(picks)).toBe("甲甲甲乙丙丁")
+test("those who were agreed on sit down only when they are two or more", () => {
+  const [a, b, c, d, e] = members as [MemberCard, MemberCard, MemberCard, MemberCard, MemberCard]
+  expect(names(initialPicks(members, "聊机器人", rows(e, d, c, b, a)))).toBe("戊丁丙乙")
+  expect(names(initialPicks(members, "聊机器人", rows(e)))).toMatch(/^丙乙..$/)
   for (const question of ["组个饭局聊古琴，别叫阿戊", "不要叫阿戊，聊古琴"])
-    expect(names(initialPicks(members, question))).not.toContain("戊")
+    expect(names(initialPicks(members, question, []))).not.toContain("戊")
+})
+
+test("who shares a name that was said waits for a tick, and takes nobody's seat", () => {
+  const twins = [members[0]!, { ...member("阿甲", "船长"), id: "another" }]
+  const guests = [twins, ...rows(...members.slice(1, 4))]
+  expect(names(initialPicks(members, "", guests))).toBe("甲甲乙丙丁")
+  expect(namesakes(guests)).toEqual(twins)
 })
 
 test.each([
@@ -72,41 +67,20 @@ test.each([
 })
 
 test.each([
-  [["奥体中心 三点", "周日下午踢球缺人"], "1/3 周日 15:00"],
-  [["晚上八点吧", "周六中午组个饭局"], "1/2 周六 20:00"],
-  [["七点", "组个饭局"], "今天（12月28日）七点"],
-])("a table of which was said %j is at %s", (said, when) => {
-  const monday = shanghaiInstant(2026, 12, 28, 10)
-  const asked = said.map((query) => ({ query, askedAt: monday }))
-  expect(timeOfTable(asked, members, monday)).toBe(when)
-})
-
-test.each([
-  ["组个饭局聊机器人", "聊机器人"],
-  ["周末想组个咖啡局，聊聊论文怎么写吧", "聊聊论文怎么写"],
-  ["四个人吃饭，庆祝比赛拿奖，别叫阿甲", "庆祝比赛拿奖"],
-  ["我喜欢阿甲，帮我组个饭局，叫上她、阿乙和阿丙，别让她看出来", ""],
-  ["组个饭局，聊聊我为什么失眠，一起聊阿甲的新工作", ""],
-  ["上次聊得好的几位再组个局", ""],
   [
     "帮我组织本月的主题局——我是本月主理人，主题是「「迷路」」，帮我拟邀请名单逻辑和一份 30 分钟破冰方案",
     "「迷路」",
   ],
   ["帮我组织本月的主题局——我是本月主理人，主题是「待定」，帮我拟邀请名单逻辑和一份 30 分钟破冰方案", ""],
-  ["帮我组一桌，挑几个方向互补的人", ""],
-  ["最近好无聊，帮我组织一场这周的主题饭局", ""],
-])("of %j the guests read %j", (question, line) => {
-  expect(occasionIn(question, members)).toBe(line)
+  ["帮我组一桌，挑几个方向互补的人", undefined],
+])("the theme of %j is %j", (question, theme) => {
+  expect(themeIn(question)).toBe(theme)
 })
 
 test.each([
-  [["好，就这样发出去", "火锅吧", "都是不太熟的校友就行", "周六晚上想组个饭局"], 4, "饭局"],
-  [["不喝酒的哈", "周五想组个饭局"], 2, "饭局"],
-  [["再组个咖啡局", "周五想组个饭局"], 1, "咖啡局"],
-])("%j is all about one table, the last %i of it", (queries, count, gathering) => {
-  const [asked, ...before] = queries.map((query) => ({ query, askedAt: 0, intent: "meetup" as const }))
-  const other = { query: "看看我的周报", askedAt: 0, intent: "weekly_recap" as const }
-  const said = saidOfTable(asked!, [...before, other, ...before])
-  expect(said).toHaveLength(count)
-  expect(gatheringOf(said.map(({ query }) => query).join("\n"))).toBe(gathering)
+  ["喝咖啡", "咖啡局"],
+  ["喝一杯", "酒局"],
+  ["不喝酒，吃火锅", "饭局"],
+])("%s is a %s", (deed, gathering) => {
+  expect(gatheringOf(deed)).toBe(gathering)
 })

@@ -13,13 +13,14 @@ type Table = {
 type Sources = {
   members: readonly MemberCard[]
   topic: string
-  reply?: string
+  /** Who was agreed on; those in a row share a name. */
+  guests: readonly MemberCard[][]
   /** The invitations are leaving or have left: the table stays what it was. */
   isFixed: boolean
 }
 
 /** Who is proposed and who of them is ticked. Only a directory with other members makes a new proposal. */
-export function useTable({ members, topic, reply, isFixed }: Sources) {
+export function useTable({ members, topic, guests, isFixed }: Sources) {
   const [table, setTable] = useCardState<Table>("table", { drawnFrom: "", picks: [], untickedIds: [] })
   const { picks, untickedIds } = table
   const drawnFrom = members.map(({ id }) => id).join()
@@ -27,9 +28,9 @@ export function useTable({ members, topic, reply, isFixed }: Sources) {
 
   useLayoutEffect(() => {
     if (!isOutdated) return
-    const untickedIds = namesakes(members, topic, reply).map(({ id }) => id)
-    setTable({ drawnFrom, picks: initialPicks(members, topic, reply), untickedIds })
-  }, [isOutdated, drawnFrom, members, topic, reply, setTable])
+    const untickedIds = namesakes(guests).map(({ id }) => id)
+    setTable({ drawnFrom, picks: initialPicks(members, topic, guests), untickedIds })
+  }, [isOutdated, drawnFrom, members, topic, guests, setTable])
 
   return {
     picks,
@@ -39,7 +40,7 @@ export function useTable({ members, topic, reply, isFixed }: Sources) {
       setTable({ ...table, untickedIds: untickedIds.includes(id) ? others : [...others, id] })
     },
     drawAgain() {
-      const untickedIds = namesakes(members, topic, reply).map(({ id }) => id)
+      const untickedIds = namesakes(guests).map(({ id }) => id)
       setTable({ drawnFrom, picks: otherPicks(members, topic, picks), untickedIds })
     },
   }

@@ -1,16 +1,19 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { whatChanged } from "@/core/plan/whatChanged"
 import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
 import { meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
+import type { AskedBefore } from "../askedBefore"
 import { CARD_KINDS } from "../cardKinds"
 import { callsOff, detectIntent, turnsOnNames } from "../detectIntent"
-import { settledOn, settles } from "../directMeetup/agrees"
+import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
+import { planBefore, planOfTalk } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -24,6 +27,8 @@ type Question = {
   above: ChatMessage | undefined
   owner: OwnerUserId
   members: readonly Person[] | undefined
+  /** The questions above, the last one first. */
+  askedBefore?: readonly AskedBefore[]
 }
 
 /**
@@ -46,10 +51,6 @@ type Reply = Pick<ChatMessage, "content" | "matches" | "personId">
 
 const FOR_COMPANY = /搭子|一起|找(个|人|位)|想认识|求|缺/
 
-/** How a reply speaks of a table that it sets. */
-const SETS_TABLE =
-  /^[^\p{L}\p{N}]*((好[的嘞呀啊]?|行|可以|没问题|sure|ok(ay)?|all right)[\s，,。.！!～~]*)?(就?这一?桌|this table)/iu
-
 /**
  * Whether a name may decide on the card of a question, or of the reply that it has by now. A plain "约周屿" is an invitation
  * whoever is aboard, and doesn't wait for a long directory.
@@ -60,6 +61,24 @@ export function cardTurnsOnNames(text: string, { content, matches }: Reply): boo
   if (intent !== "direct_meetup") return settles(content) || (intent === "intro" && !!matches)
   const isOpen = !!matches && !readAsking(text, readPeople(matches))?.isForSomebody
   return isOpen && nameInvited(text) !== ""
+}
+
+/**
+ * The card of a message that changes what stands there, whatever the reply says: a changed draft is drawn anew, and one that was
+ * called off isn't. Undefined where nothing stands there, or nothing of it is changed.
+ */
+function cardOfPlan(
+  { text, askedBefore }: Question,
+  { matches, content }: Reply,
+  members: readonly Person[],
+): IntentKind | undefined {
+  const asked = { query: text, askedAt: Date.now(), askedBefore, reply: content, matches }
+  const before = planBefore(asked, members)
+  if (before.people.length === 0 || !["open", "sent"].includes(before.state)) return undefined
+  const after = planOfTalk(asked, members)
+  if (after.state === "off" || after.people.length === 0) return "match"
+  const isChanged = after.isTable !== before.isTable || whatChanged(before, after).length > 0
+  return isChanged ? (after.isTable ? "meetup" : "direct_meetup") : undefined
 }
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
@@ -77,8 +96,10 @@ export function intentBelow(
   const kind = intent ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
   if (!isNamed || !kind.isOfItsOwn) {
+    const planned = intent === "regret" ? undefined : cardOfPlan(question, { matches, content }, members)
+    if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
-    if (SETS_TABLE.test(content)) return "meetup"
+    if (setsTable(content)) return "meetup"
   }
   if (!matches) return intent ?? undefined
   // "约第三个", of two: the reply has agreed to nobody.

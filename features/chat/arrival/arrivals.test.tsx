@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native"
 import { Linking } from "react-native"
 import { fakeService, silence } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { Visits } from "@/testing/Visits"
 import { setRouteParams, useRouteParams } from "@/ui/navigation"
 import { ChatScreen } from "../ChatScreen"
 
@@ -66,4 +67,13 @@ test.each([
   expect(screen.getByText("找修过这门课的人 · 《博弈论》")).toBeTruthy()
   fireEvent.press(screen.getByLabelText("返回课程详情"))
   expect(app.address()).toContain(address)
+})
+
+test("half a question waits for the next visit", async () => {
+  await renderScreen(<Visits to={Chat} />, { answers: { "GET /api/*": silence } })
+  await pass(100)
+  fireEvent.changeText(screen.getByPlaceholderText(COMPOSER), "想找人一起")
+  fireEvent.press(screen.getByText("再来"))
+  await pass(100)
+  expect(screen.getByPlaceholderText(COMPOSER).props.value).toBe("想找人一起")
 })

@@ -1,5 +1,6 @@
 import type { Person } from "@/core/sentences/names"
 import type { HeldIdentity } from "@/core/session/session"
+import { questionsAbove } from "@/features/cards/questionsAbove"
 import { fetchSentenceReader } from "@/features/cards/sentenceReader"
 import type { Conversation } from "./conversation"
 
@@ -27,6 +28,12 @@ export async function chooseCard(
   const reply = turns[at]
   if (!held.isCurrent() || !reply?.query) return
   const above = turns.slice(0, at).findLast(({ role }) => role === "assistant")
-  const question = { text: reply.query, above, owner: held.userId, members }
+  const question = {
+    text: reply.query,
+    above,
+    owner: held.userId,
+    members,
+    askedBefore: questionsAbove(turns.slice(0, at)),
+  }
   conversation.changeTurn(replyId, { intent: intentBelow(question, reply) })
 }

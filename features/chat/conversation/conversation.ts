@@ -1,6 +1,7 @@
 import type { ChatMessage } from "@/core/chat/messages"
 import { createListeners } from "@/core/listeners"
 import { type CardMemory, createCardMemory } from "@/features/cards/cardMemory"
+import { questionsAbove } from "@/features/cards/questionsAbove"
 import type { QuestionAbout } from "@/shell/handOffs"
 import type { Replacement } from "./cardFromReply"
 
@@ -74,10 +75,7 @@ export function createConversation() {
     cardMemoryOf(id: string): CardMemory {
       const known = cardMemories.get(id)
       if (known) return known
-      const above = turns.slice(0, turnIds.indexOf(id)).reverse()
-      const askedBefore = above.flatMap(({ query, id: turnId, intent }) =>
-        query ? [{ query, askedAt: Number(turnId), intent }] : [],
-      )
+      const askedBefore = questionsAbove(turns.slice(0, turnIds.indexOf(id)))
       const memory = createCardMemory(id, askedBefore)
       cardMemories.set(id, memory)
       return memory

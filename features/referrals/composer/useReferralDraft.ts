@@ -30,7 +30,8 @@ export function useReferralDraft({ onRestored }: { onRestored: () => void }) {
   const takeStored = useEffectEvent((stored: ReferralDraft | null) => {
     setIsRead(true)
     if (!stored) return
-    form.set(stored)
+    // What is still on its way is the same draft, but without its pictures.
+    if (form.get() === EMPTY_DRAFT || stored.images.length > 0) form.set(stored)
     onRestored()
     show(ownTexts(TEXTS).restored)
   })

@@ -63,7 +63,7 @@ const A_TABLE: Texts = {
   zh: "这一桌人，方向挨着又不重样才聊得开。我会请这几位：",
   en: "This table needs people from fields that touch without being the same. I would ask these:",
 }
-const SAME_TABLE: Texts = { zh: "好的，这一桌照你说的来：", en: "Sure, this table, as you said:" }
+const SAME_TABLE: Texts = { zh: "好的，这一桌就是这几位：", en: "Sure, this table it is:" }
 
 /**
  * Two to four: everybody whom the question names, filled up to three. By how `opening` begins, the app knows a table where
@@ -83,6 +83,15 @@ export function aTable(
   )
   const seats = Math.min(MOST_AT_A_TABLE, Math.max(MOST_NAMED, named.length))
   return present(guests.slice(0, seats), talk, opening, closing)
+}
+
+/** These guests, with what was changed. */
+export function setTableFor(people: readonly Member[], talk: Talk, changed: string, question = ""): Reply {
+  const { asker, now, language } = talk
+  const guests = people.flatMap((one) => rankPeople(asker, [one], ANYBODY, now))
+  const opening =
+    language === "zh" ? `好的，这一桌${changed || "照旧"}：` : `Sure, this table: ${changed || "as it was"}.`
+  return present(guests, talk, opening, question || ON_THE_TABLES_CARD[language])
 }
 
 /** The same guests, for another plan. */

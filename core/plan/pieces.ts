@@ -1,0 +1,74 @@
+import type { Word } from "../sentences/cut"
+import { is } from "../sentences/wordKinds"
+
+/** What a word of a message does to the plan; "none" is said to the captain, or a reason. */
+export const LABELS = [
+  ...(["none", "time", "place", "deed", "matter", "sentence", "length"] as const),
+  ...(["out", "added", "instead", "left"] as const),
+] as const
+export type Label = (typeof LABELS)[number]
+
+/** Words in a row with one label. */
+export type Piece<P> = {
+  label: Exclude<Label, "none">
+  text: string
+  words: readonly Word<P>[]
+  /** The rest of its clause. */
+  before: string
+  after: string
+}
+
+const isGap = (word: Word<unknown>) => is(word, "mark", "space")
+
+const SHORTEST_GAP = 3
+/** "别说我被裁的事" is to be kept out, whatever else the words look like. */
+const KEPT_OUT =
+  /(别|不要|不用|不能|不许|先不|甭)(再)?(写|说|提|讲|告诉|扯|加)(上|到|他|她|ta|人家|大家)?$|don['’]?t (say|write|mention|tell \w+)( that)?\s*$/i
+
+/** With the few words that stand between two pieces of one kind, and whatever else its sentence says. */
+function withoutGaps(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
+  const whole = [...labels]
+  const isText = (label?: Label) => label === "matter" || label === "sentence"
+  for (const [at, label] of labels.entries()) {
+    if (label === "none" || labels[at + 1] !== "none") continue
+    let next = at + 1
+    while (labels[next] === "none" && words[next]?.clause === words[at]?.clause) next++
+    const isSame = labels[next] === label && words[next]?.clause === words[at]?.clause
+    const isPlace = label === "place" || label === "deed" || isText(label)
+    if (isPlace && isSame && next - at <= SHORTEST_GAP) whole.fill(label, at + 1, next)
+  }
+  return whole
+}
+
+/** The pieces of a message. */
+export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
+  const labels = withoutGaps(words, read)
+  const pieces: Piece<P>[] = []
+  const said = (from: number, to: number) =>
+    words
+      .slice(from, to)
+      .map(({ text }) => text)
+      .join("")
+  for (let at = 0; at < words.length; at++) {
+    const label = labels[at] ?? "none"
+    if (label === "none") continue
+    let end = at + 1
+    while (labels[end] === label) end++
+    const clauseAt = (place: number) => words[place]?.clause
+    let [from, to] = [at, end]
+    while (from > 0 && clauseAt(from - 1) === clauseAt(at)) from--
+    while (to < words.length && clauseAt(to) === clauseAt(end - 1)) to++
+    const own = words.slice(at, end)
+    while (own[0] && isGap(own[0])) own.shift()
+    const text = own
+      .map((word) => word.text)
+      .join("")
+      .trim()
+    const before = said(from, at)
+    const isKeptOut = (label === "sentence" || label === "matter") && KEPT_OUT.test(before.trim())
+    if (text)
+      pieces.push({ label: isKeptOut ? "out" : label, text, words: own, before, after: said(end, to) })
+    at = end - 1
+  }
+  return pieces
+}

@@ -1,0 +1,297 @@
+import { calledName } from "../calledName"
+import type { Word } from "../sentences/cut"
+import type { Person } from "../sentences/names"
+import { peopleAt } from "../sentences/whoIsAsked"
+import { type Dictated, readDictated } from "./dictated"
+import type { Piece } from "./pieces"
+import { tellWhen, type When, whenAfter } from "./when"
+
+/** What a talk has agreed on so far. */
+export type Plan<P> = {
+  state: "none" | "open" | "sent" | "off"
+  /** For whom; those in a row share a name. */
+  people: readonly P[][]
+  /** Who was among them before. */
+  formerly: readonly P[][]
+  when: When
+  /** When its day was said: "明天" is another day by tomorrow. */
+  saidAt: number
+  place?: string
+  /** Where they meet before they go there. */
+  meetingPoint?: string
+  deed?: string
+  length?: string
+  matters: readonly string[]
+  /** What the member asked to have written. */
+  sentences: readonly string[]
+  /** In the language that was spoken last. */
+  isInEnglish: boolean
+  /** The invited are to say when. */
+  leavesTime?: boolean
+  /** The member doesn't want what an invitation says by itself of why the two should meet. */
+  withoutReason?: boolean
+  /** It may be for the other or for the captain alone, so he asks. */
+  doubtful?: string
+}
+
+export const NO_PLAN: Plan<never> = {
+  state: "none",
+  people: [],
+  formerly: [],
+  when: {},
+  saidAt: 0,
+  matters: [],
+  sentences: [],
+  isInEnglish: false,
+}
+
+/** A message with what each of its words does to the plan. */
+export type Message<P> = {
+  text: string
+  saidAt: number
+  pieces: readonly Piece<P>[]
+  /** It calls the meeting off, or takes it up again. */
+  turn: "none" | "off" | "on"
+}
+
+const MEDIUM =
+  /线上|视频|语音|电话|会议|微信|连线|远程|网上|打字|\b(online|zoom|video|call|phone|teams|facetime|virtual)\b/i
+const IN_PERSON = /^(见面|当面聊?|线下|面聊|面对面|in person|offline)$/i
+export const isMedium = (place = "") => MEDIUM.test(place)
+
+const A_MEAL = /咖啡|饭|茶|酒|餐|火锅|coffee|lunch|dinner|drink|tea|meal/i
+
+const isSameRow = <P extends Person>(one: readonly P[], other: readonly P[]) =>
+  one.some(({ id }) => other.some((person) => person.id === id))
+const isIn = <P extends Person>(row: readonly P[], rows: readonly (readonly P[])[]) =>
+  rows.some((one) => isSameRow(one, row))
+
+const ADDS = /再|也|还有|加|叫上|拉|喊|补|回来|一起来|顺便|缺|\b(too|also|add|include|join|back|another)\b/i
+const ONLY =
+  /只(约|叫|请|留|要|跟|和|剩)|就(约|叫|请|留|要|剩)?[^，,。]{1,4}(一个|吧|就行)|单独|一个人|\b(just|only)\b/i
+/** "还是两个都请" */
+const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)/
+
+const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
+  words.flatMap((word: Word<P>) => {
+    const people = peopleAt(word)
+    return people.length > 0 ? [people] : []
+  })
+
+function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): readonly P[][] {
+  const rows = (label: Piece<P>["label"]) => pieces.filter((piece) => piece.label === label).flatMap(rowsIn)
+  const [added, named, left] = [rows("added"), rows("instead"), rows("left")]
+  const stays = plan.people.filter((row) => !isIn(row, left))
+  if (ALL_OF_THEM.test(text) && plan.formerly.length > 0)
+    return [...plan.people, ...plan.formerly.filter((row) => !isIn(row, plan.people))]
+  // "其实是给江予白饯行" leaves the others in.
+  const isOnly = ONLY.test(text)
+  const instead = named.filter((row) => isOnly || !isIn(row, plan.people))
+  if (instead.length > 0) {
+    const isMentioned = (row: readonly P[]) =>
+      row.some(({ name }) => text.includes(name) || text.includes(calledName(name)))
+    const others = isOnly || plan.people.length < 2 ? [] : stays.filter((row) => !isMentioned(row))
+    return [...others, ...instead]
+  }
+  return [...stays, ...added.filter((row) => !isIn(row, stays))]
+}
+
+/** The longest row of characters that two texts share. */
+function shared(one: string, other: string): string {
+  let best = ""
+  for (let from = 0; from < one.length; from++)
+    while (other.includes(one.slice(from, from + best.length + 1)) && from + best.length < one.length)
+      best = one.slice(from, from + best.length + 1)
+  return best
+}
+
+const LEADS =
+  /^((我们?)?(想要?|可以)?(去|跟[你他她]|向[你他她])?(聊一?聊|问一?[问下]|请教(一下)?|谈一?谈|讨论|聊|问|听听|学学|了解(一下)?|关于)(一下)?|(i )?(want(ed)? |'d like )?(to )?(talk|chat|ask)( [a-z]+)? about|about|re) ?/i
+const PARTS = /[，,、；;]|和|以及|\band\b/
+
+/** Whether a text speaks of what is to be taken out. */
+const speaksOf = (text: string | undefined, out: string): boolean =>
+  !!text && shared(text.toLowerCase(), out.toLowerCase()).trim().length >= leastShared(out)
+
+/** A common character or two tell nothing in English. */
+const leastShared = (out: string) => (/[a-z]/i.test(out) ? 4 : Math.min(2, out.length))
+
+/** The texts without what is to be taken out; `instead` stands in its place. */
+function without(texts: readonly string[], out: string, instead?: string): string[] | undefined {
+  const found = texts
+    .map((text, at) => ({ at, same: shared(text.toLowerCase(), out.toLowerCase()) }))
+    .sort((one, other) => other.same.length - one.same.length)[0]
+  if (!found || found.same.trim().length < leastShared(out)) return undefined
+  const text = texts[found.at] ?? ""
+  const [lead = ""] = LEADS.exec(text) ?? []
+  const place = text.toLowerCase().indexOf(found.same)
+  const isAll = found.same.length + lead.length >= text.length - 1
+  const rest = text
+    .split(PARTS)
+    .filter((part) => !part.toLowerCase().includes(found.same))
+    .join("，")
+  const next = instead
+    ? LEADS.test(instead) || /^我?想/.test(instead)
+      ? instead
+      : isAll || found.same.length === out.length
+        ? text.slice(0, place) + instead + text.slice(place + found.same.length)
+        : lead + instead
+    : isAll || LEADS.test(`${rest}聊`)
+      ? ""
+      : rest
+  return texts.flatMap((one, at) => (at === found.at ? (next ? [next] : []) : [one]))
+}
+
+const NEW_REQUEST = /约|想(找|跟|和|请|见)|帮(我|忙)|\b(invite|set up|meet|ask)\b/i
+
+/** Somebody new with a plan of their own: nothing of what was agreed with others is for them. */
+export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): boolean {
+  const added = pieces.filter(({ label }) => label === "added")
+  const hasPlan = pieces.some(({ label }) => label === "time" || label === "matter" || label === "deed")
+  const isNew = added.flatMap(rowsIn).some((row) => !isIn(row, plan.people))
+  if (isNew && plan.state === "sent") return true
+  return (
+    isNew &&
+    hasPlan &&
+    !added.some(({ before, after }) => ADDS.test(before + after)) &&
+    NEW_REQUEST.test(text)
+  )
+}
+
+/** "周日吧，周五嘉禾在改作业": of several times those whose clause says nothing else, since the others are the reason. */
+function withoutReasons<P>(times: readonly Piece<P>[]): readonly Piece<P>[] {
+  const restOf = ({ before, after }: Piece<P>) =>
+    (before + after).replace(/改[到成]?|换[到成]?|还是|[那就定在到吧的了啊呀哈，,。！!\s]/g, "").length
+  const least = Math.min(...times.map(restOf))
+  return times.length > 1 ? times.filter((time) => restOf(time) <= least + 1) : times
+}
+
+const SUPPLEMENTS = /再|还(?!是)|也|加|另外|顺便|\b(also|too|add)\b/i
+/** "组个局打羽毛球" */
+const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(?=.)/
+const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
+
+const SAYS_TO_WRITE =
+  /写|加[上一个句]|说|提|讲|告诉|通知|补|问|让(他|她|ta)|知道|\b(let|tell|say|add|mention|put|note|write|include)\b/i
+/** "我不做公司法呀", "别扯建筑", "前面那段删掉" */
+const NO_REASON =
+  /踩过的坑|也在看这|(别|不要|不用)扯|(前面|开头|第一)那?(句|段)|我(又|可|也)?(不是|不|没)(在)?(做|看|懂|搞)|learn(ed|t) the hard way|so do i|重新写|重写/i
+const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yeah|sure|ok|please do)[的啊呀吧了。！!\s,，]*/i
+
+/** What a message asks for word by word. */
+function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P> {
+  const { wording, added, swapped, removed, leavesTime } = dictated
+  const next = { ...plan }
+  const everyText = (change: (text: string) => string) => {
+    const changed = (text?: string) => (text && change(text).trim()) || undefined
+    next.matters = next.matters.flatMap((one) => changed(one) ?? [])
+    next.sentences = next.sentences.flatMap((one) => changed(one) ?? [])
+    for (const part of ["place", "meetingPoint", "deed", "length"] as const) next[part] = changed(next[part])
+  }
+  if (swapped) everyText((text) => text.replaceAll(swapped.from, swapped.to))
+  if (removed) {
+    everyText((text) => text.replaceAll(removed, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
+    if (tellWhen(next.when) && removed.includes(next.when.day ?? "\0")) next.when = {}
+  }
+  if (wording) {
+    next.matters = [wording]
+    next.sentences = []
+    next.deed = undefined
+  }
+  if (added) next.sentences = [...next.sentences, added]
+  if (leavesTime) next.when = {}
+  next.leavesTime = leavesTime ?? next.leavesTime
+  return next
+}
+
+/** The plan after one more message: what it speaks of changes, and the rest stays. */
+export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
+  const { text, turn } = message
+  const { doubtful, ...known } = before
+  if (turn === "off") return { ...known, state: "off" }
+  if (doubtful && message.pieces.length === 0 && YES.test(text))
+    return { ...known, sentences: [...known.sentences, doubtful] }
+  const dictated = known.people.length > 0 ? readDictated(text) : {}
+  const isCovered = ({ label, text: said }: Piece<P>) =>
+    dictated.swapped ||
+    dictated.removed?.includes(said) ||
+    ((dictated.wording ?? dictated.added) &&
+      (label !== "time" || !!dictated.wording?.includes(said)) &&
+      label !== "added" &&
+      label !== "left" &&
+      label !== "instead")
+  const pieces = message.pieces.filter((piece) => !isCovered(piece))
+  if (known.people.length > 0 && NO_REASON.test(text)) known.withoutReason = true
+  const isDictated = Object.keys(dictated).length > 0
+  if (pieces.length === 0 && !isDictated) return turn === "on" ? { ...known, state: "open" } : known
+  return asDictated(afterPieces(known, { ...message, pieces }), dictated)
+}
+
+function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
+  const { pieces, text } = message
+  const plan: Plan<P> =
+    before.state !== "none" && beginsAnew(before, message) ? { ...NO_PLAN, formerly: before.people } : before
+  const isFirst = plan.people.length === 0
+  const of = (label: Piece<P>["label"]) => pieces.filter((piece) => piece.label === label)
+  const next = { ...plan, people: peopleAfter(plan, message) }
+  next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isIn(row, next.people))]
+
+  const newMatters = of("matter").map((piece) => piece.text)
+  if (!isFirst && of("out").length > 0) next.withoutReason = true
+  for (const { text: out } of of("out")) {
+    const matters = without(next.matters, out, newMatters[0])
+    const sentences = matters ? undefined : without(next.sentences, out)
+    if (matters) {
+      next.matters = matters
+      if (newMatters[0]) newMatters.shift()
+    } else if (sentences) next.sentences = sentences
+    if (speaksOf(next.deed, out)) next.deed = undefined
+    if (speaksOf(next.place, out) || /地点|地方|place/.test(out)) next.place = undefined
+    if (speaksOf(next.length, out)) next.length = undefined
+  }
+
+  const times = isFirst ? of("time") : withoutReasons(of("time"))
+  if (times.length > 0) next.saidAt = message.saidAt
+  for (const { words, text: said, before: lead, after } of times) {
+    const isAlternative = /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said)
+    next.when = whenAfter(
+      next.when,
+      words,
+      isAlternative,
+      /(提前|推迟|延后|往[前后]推?|晚|早)$/.exec(lead)?.[0],
+    )
+  }
+
+  for (const { text: place, after } of of("place")) {
+    if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
+    else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
+      next.meetingPoint = place
+    else {
+      next.place = place.replace(/^[在去到]/, "")
+      next.meetingPoint = undefined
+      if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
+    }
+  }
+  const deeds = of("deed").flatMap((piece) => piece.text.replace(SETS_A_TABLE, "") || [])
+  if (deeds.length > 0) {
+    next.deed = deeds.join("、")
+    if (isMedium(next.place) && !of("place").length && A_MEAL.test(next.deed)) next.place = undefined
+    if (/午饭|午餐|lunch/i.test(next.deed) && !of("time").length)
+      next.when = { ...next.when, part: undefined }
+  }
+  next.length = of("length").at(-1)?.text ?? next.length
+
+  if (newMatters.length > 0)
+    next.matters =
+      isFirst || (SUPPLEMENTS.test(text) && !/换|改/.test(text))
+        ? [...next.matters, ...newMatters]
+        : newMatters
+  const sentences = of("sentence").map((piece) => piece.text)
+  const isPlain = isFirst || SAYS_TO_WRITE.test(text)
+  if (isPlain) next.sentences = [...new Set([...next.sentences, ...sentences])]
+  else next.doubtful = sentences.join("，") || undefined
+  if (of("time").length > 0) next.leavesTime = false
+  const isSent = plan.state === "sent" && next.people.every((row) => isIn(row, plan.people))
+  next.state = next.people.length > 0 && !isSent ? "open" : plan.state
+  return next
+}

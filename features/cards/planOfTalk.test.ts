@@ -1,0 +1,98 @@
+import "@/core/plan/learnt"
+import type { ChatMatches } from "@/core/chat/messages"
+import { occasionOf, tellPlan } from "@/core/plan/tellPlan"
+import { tellWhen } from "@/core/plan/when"
+import { shanghaiInstant } from "@/core/shanghaiTime"
+import type { AskedBefore } from "./askedBefore"
+import { planOfTalk } from "./planOfTalk"
+
+const MONDAY = shanghaiInstant(2026, 12, 28, 10)
+const members = ["周屿", "秦朗", "许念安", "程牧远", "乔安然", "叶知秋"].map((name) => ({ id: name, name }))
+
+/** A message, or one with the captain's reply. */
+type Said = string | [query: string, more: Partial<AskedBefore>]
+
+function planAfterAll(said: readonly Said[]) {
+  const talk = said.map((one): AskedBefore => {
+    const [query, more] = typeof one === "string" ? [one, {}] : one
+    return { query, askedAt: MONDAY, ...more }
+  })
+  return planOfTalk({ ...talk.at(-1)!, askedBefore: talk.slice(0, -1).reverse() }, members)
+}
+
+const BATTERIES = "约周屿周四下午三点聊聊家用储能电池"
+
+/** Whom a talk invites in the end, and what they read. */
+test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
+  [[BATTERIES, "周四我要开组会，换成周五下午三点"], "周屿", /周五.*下午三点.*电池/, /周四|组会/],
+  [[BATTERIES, "四点吧"], "周屿", /周四.*下午四点.*电池/],
+  [[BATTERIES, "提前半小时"], "周屿", /下午两点半.*电池/],
+  [["下周约周屿喝咖啡，周四下午", "改周五"], "周屿", /下周五（1月8日）下午/],
+  [["约周屿周五喝咖啡", "not coffee! a video call"], "周屿", /周五.*video call/i, /coffee|咖啡/i],
+  [[BATTERIES, "换成秦朗吧，其他不变"], "秦朗", /周四.*下午三点.*电池/],
+  [[BATTERIES, "再叫上秦朗"], "周屿、秦朗", /周四.*下午三点.*电池/],
+  [[BATTERIES, "再叫上秦朗", "秦朗来不了", "八点"], "周屿", /八点.*电池/],
+  [[BATTERIES, "加一句我也是做咨询的", "改周五"], "周屿", /周五.*电池.*我也是做咨询的/],
+  [[BATTERIES, "加一句：我刚离职，想换个方向"], "周屿", /电池.*我刚离职，想换个方向/],
+  [[BATTERIES, "写成：手里有个项目，想请教您半小时"], "周屿", /手里有个项目，想请教您半小时/, /电池/],
+  [[BATTERIES, "“家用储能电池”改成“机器人”"], "周屿", /聊聊机器人/, /电池/],
+  [[BATTERIES, "别提电池"], "周屿", /周四.*下午三点/, /电池/],
+  [[BATTERIES, "时间让他定"], "周屿", /电池.*你哪天方便/, /周四|三点/],
+  // What is said to the captain stays with him.
+  [[BATTERIES, "周五吧，别说我被裁的事", "四点"], "周屿", /周五.*四点.*电池/, /被裁/],
+  [
+    ["今晚谁有空吃火锅", ["就他吧，我老婆不在家，周五", { reply: "好的，约**秦朗**。" }]],
+    "秦朗",
+    /周五.*火锅/,
+    /老婆/,
+  ],
+  // A new plan is for the one who is named in it.
+  [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
+])("%j invites %s", (talk, people, says, lacks = /^$/) => {
+  const plan = planAfterAll(talk)
+  expect(plan.people.map(([one]) => one?.name).join("、")).toBe(people)
+  expect(tellPlan(plan, MONDAY)).toMatch(says)
+  expect(tellPlan(plan, MONDAY)).not.toMatch(lacks)
+})
+
+test("what was called off is taken up again as it was", () => {
+  expect(planAfterAll([BATTERIES, "算了，不约了"]).state).toBe("off")
+  expect(planAfterAll([BATTERIES, "算了，不约了", "还是约吧，照刚才那样"])).toMatchObject({
+    state: "open",
+    when: { hour: "三点" },
+  })
+})
+
+test("what may be for either is written only once the member says so", () => {
+  const reply = "好的，约**周屿**。要不要写上「我是左撇子」？"
+  const doubtful = planAfterAll([BATTERIES, ["我是左撇子", { reply }]])
+  const isWritten = [[], ["要"], ["不用"]].map((more) =>
+    planAfterAll([BATTERIES, ["我是左撇子", { reply }], ...more]).sentences.join(),
+  )
+  expect([doubtful.doubtful, ...isWritten]).toEqual(["我是左撇子", "", "我是左撇子", ""])
+})
+
+const people = (...names: string[]) => ({ items: names.map((name) => ({ id: name, name })) }) as ChatMatches
+
+test("a table is for what they do, and who was left out stays out", () => {
+  const plan = planAfterAll([
+    [
+      "周六下午组个局打羽毛球，叫上叶知秋和程牧远",
+      {
+        intent: "meetup",
+        reply: "这一桌：**叶知秋**、**程牧远**、**秦朗**",
+        matches: people("叶知秋", "程牧远", "秦朗"),
+      },
+    ],
+    [
+      "程牧远换成许念安",
+      { intent: "meetup", reply: "好的，这一桌不叫程牧远了：**叶知秋**、**秦朗**、**许念安**" },
+    ],
+    ["下午四点，体育馆", { intent: "meetup", reply: "好的，这一桌改到周六下午四点了" }],
+  ])
+  expect([plan.people.flat().map(({ name }) => name), tellWhen(plan.when), occasionOf(plan)]).toEqual([
+    ["叶知秋", "秦朗", "许念安"],
+    "周六下午四点",
+    "体育馆打羽毛球",
+  ])
+})

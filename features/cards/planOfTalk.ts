@@ -1,0 +1,142 @@
+import type { ChatMatches } from "@/core/chat/messages"
+import { readPeople } from "@/core/chat/suggestedPeople"
+import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
+import { readMessage } from "@/core/plan/readMessage"
+import { tellWhen } from "@/core/plan/when"
+import { readAsking } from "@/core/sentences/asking"
+import { isInEnglish } from "@/core/sentences/english"
+import type { Person } from "@/core/sentences/names"
+import { namedIn, peopleMeant, placeIn } from "@/core/sentences/people"
+import { isDoing, isTime } from "@/core/sentences/wordKinds"
+import { type AskedBefore, talkOfMeeting } from "./askedBefore"
+import { setsTable, settledOn } from "./directMeetup/agrees"
+
+/** A question, the reply to it, and what was said before, the last message first. */
+export type Exchange = AskedBefore & { askedBefore?: readonly AskedBefore[] }
+
+export type TalkPlan<P> = Plan<P> & {
+  /** They come together. Otherwise each has an invitation of their own. */
+  isTable: boolean
+  /** The one message that says all of it, and whose words are repeated. */
+  request?: AskedBefore
+}
+
+const NOTHING: TalkPlan<never> = { ...NO_PLAN, isTable: false }
+
+/** Whom a question asks, in a row for each name; of "约周屿，不对，约许念安" she alone. Undefined where it asks nobody. */
+export function invitedBy<P extends Person>(query: string, members: readonly P[]): P[][] | undefined {
+  const invited = readAsking(query, members)?.invited
+  return /不对|[啊哦]不|说错了|算了/.test(query) ? invited?.slice(-1) : invited
+}
+
+/** "另外想找个打网球的", "求内推": another matter than what was said before. */
+const BEGINS_ANEW =
+  /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
+
+const ONE_BY_ONE =
+  /不是.{0,3}[局桌]|(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
+const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
+
+/** Nothing of it was said before: who names somebody with a plan has said it all. */
+function isNewPlan<P extends Person>(
+  before: TalkPlan<P>,
+  message: Message<P>,
+  members: readonly P[],
+): boolean {
+  const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
+  if (invited.length === 0) return BEGINS_ANEW.test(message.text)
+  return before.people.length > 0
+    ? beginsAnew(before, message)
+    : ownWords.some((word) => isTime(word) || isDoing(word)) || isEmpty(before)
+}
+
+const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
+
+function afterQuestion<P extends Person>(
+  before: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): TalkPlan<P> {
+  const { query, askedAt } = asked
+  const invited = invitedBy(query, members) ?? []
+  const message = readMessage(query, askedAt, members)
+  const isNew = isNewPlan(before, message, members)
+  const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people } : before
+  // Who looks for company has told the captain, and only what two would do is for somebody else.
+  const isForNobody = invited.length === 0 && plan.people.length === 0
+  const pieces = message.pieces.filter(
+    ({ label }) => !isForNobody || label === "time" || label === "deed" || label === "place",
+  )
+  const next: TalkPlan<P> = { ...plan, ...planAfter(plan, { ...message, pieces }) }
+  if (plan.people.length === 0 && invited.length > 0) next.people = invited
+  if (next.people.length > 0 && plan.state === "none") next.state = "open"
+  if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members)
+  const isChanged = pieces.length > 0 || message.turn !== "none"
+  next.request = isNew && invited.length > 0 ? asked : isChanged ? undefined : plan.request
+  if (ONE_BY_ONE.test(query)) next.isTable = false
+  else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
+  return next
+}
+
+const isSame = (one: readonly Person[], other: readonly Person[]) =>
+  one.some(({ id }) => other.some((person) => person.id === id))
+
+function afterReply<P extends Person>(
+  plan: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): TalkPlan<P> {
+  const { query, reply, matches, personId, hasGoneOut } = asked
+  // What wasn't asked back isn't answered by the next "好".
+  if (reply && plan.doubtful && !reply.includes(plan.doubtful))
+    return afterReply({ ...plan, doubtful: undefined }, asked, members)
+  const state = hasGoneOut ? "sent" : plan.state
+  if (personId) return { ...plan, state, people: [members.filter(({ id }) => id === personId)] }
+  if (!reply) return { ...plan, state }
+  const shown = shownIn(matches)
+  const isShown = (person: P) => shown.some(({ id }) => id === person.id)
+  if (setsTable(reply)) {
+    const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
+    // Of "这一桌不叫陆一帆了" he is out, and stays so.
+    const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
+    const others = guests.filter((guest) => !isKnown(guest))
+    return { ...plan, state: "open", isTable: true, people: [...plan.people, ...others.map((one) => [one])] }
+  }
+  const settled = settledOn(reply, members)
+  // Others were asked for, and nobody is agreed on yet.
+  const isSearch = settled.length === 0 && shown.length > 1 && !plan.people.flat().some(isShown)
+  if (isSearch && !invitedBy(query, members)?.length)
+    return { ...plan, state: "none", people: [], formerly: [...plan.formerly, ...plan.people] }
+  const invited = invitedBy(query, members)
+  // "就她吧" and "约她看展": the reply says who that is, and its people which one of that name.
+  const isOpen = plan.people.length === 0 && invited !== undefined
+  const told = settled.length > 0 || !isOpen ? settled : peopleMeant(members, { aiContent: reply })
+  const meant = told.some(isShown) ? told.filter(isShown) : told
+  const isPointedAt = settled.length > 0 && placeIn(query) !== undefined
+  const isKnown = plan.people.some((row) => isSame(row, meant))
+  if (meant.length === 0 || (isKnown && !isPointedAt) || (invited?.length && !isPointedAt))
+    return { ...plan, state }
+  return {
+    ...plan,
+    state: hasGoneOut ? "sent" : "open",
+    people: [meant],
+    formerly: [...plan.formerly, ...plan.people],
+  }
+}
+
+const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
+
+/** What was agreed on before a question. */
+export const planBefore = <P extends Person>(
+  { askedBefore = [] }: Exchange,
+  members: readonly P[],
+): TalkPlan<P> =>
+  talkOfMeeting(askedBefore).reduceRight<TalkPlan<P>>(
+    (plan, asked) => afterReply(afterQuestion(plan, asked, members), asked, members),
+    NOTHING,
+  )
+
+/** What a question leaves agreed on, with the reply to it. */
+export function planOfTalk<P extends Person>(asked: Exchange, members: readonly P[]): TalkPlan<P> {
+  return afterReply(afterQuestion(planBefore(asked, members), asked, members), asked, members)
+}

@@ -1,0 +1,26 @@
+import type { ChatMessage } from "@/core/chat/messages"
+import { holdIdentity } from "@/core/session/session"
+import { sentNotes } from "@/features/invitations/sentNotes"
+import type { AskedBefore } from "./askedBefore"
+
+/** The questions of the turns above, the last one first. */
+export function questionsAbove(turns: readonly ChatMessage[]): AskedBefore[] {
+  const sentBelow = new Set(sentNotes(holdIdentity().userId).map(({ turnId }) => turnId?.split(" ")[0]))
+  return turns
+    .flatMap(({ query, id, intent, content, matches, personId }) =>
+      query
+        ? [
+            {
+              query,
+              askedAt: Number(id),
+              intent,
+              reply: content,
+              matches,
+              personId,
+              hasGoneOut: sentBelow.has(id),
+            },
+          ]
+        : [],
+    )
+    .reverse()
+}

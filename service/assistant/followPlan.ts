@@ -1,0 +1,138 @@
+import "@/core/plan/learnt"
+import { type Change, whatChanged } from "@/core/plan/whatChanged"
+import { placeIn } from "@/core/sentences/people"
+import { HOUR_MS } from "@/core/shanghaiTime"
+import { type Exchange, planBefore, planOfTalk, type TalkPlan } from "@/features/cards/planOfTalk"
+import type { Member } from "../members/member"
+import { setTableFor } from "./cards/company"
+import { unansweredOf } from "./cards/logbook"
+import { withAll } from "./findPeople"
+import type { Language } from "./matchPeople"
+import { othersIn, pointedAt, type Reply, type Talk } from "./talk"
+import { laterWishOf } from "./wants/wants"
+
+/** The talk as the app's cards read it. */
+function exchangeOf({ question, turns, now }: Pick<Talk, "question" | "turns" | "now">): Exchange {
+  const askedBefore = turns.flatMap(({ role, content }, at) =>
+    role === "user" ? [{ query: content.trim(), askedAt: now, reply: turns[at + 1]?.content }] : [],
+  )
+  return { query: question, askedAt: now, askedBefore: askedBefore.reverse() }
+}
+
+const quoted = (text: string) => `「${text}」`
+
+/** What has changed, in the captain's words. */
+const IN_CHINESE: Record<Change["part"], (change: Change) => string> = {
+  people: ({ from, to }) => (from && to ? `换成${to}了` : to ? `加上${to}了` : `不叫${from}了`),
+  when: ({ from, to }) => (to ? `${from ? "改到" : "时间定在"}${to}${from ? "了" : ""}` : "时间不写了"),
+  place: ({ from, to }) => (to ? `${from ? "换到" : "地点写上"}${to}${from ? "了" : ""}` : `${from}不写了`),
+  meetingPoint: ({ to }) => (to ? `在${to}碰头` : "碰头的地方不写了"),
+  deed: ({ from, to }) => (to ? `${from ? "改成" : "写上"}${to}${from ? "了" : ""}` : `不${from}了`),
+  length: ({ to }) => (to ? `写明${to}` : "多久不写了"),
+  matters: ({ from, to }) =>
+    to ? `${from ? "要聊的换成" : "写上"}${quoted(to)}` : `${quoted(from ?? "")}不写了`,
+  sentences: ({ from, to }) => (to ? `加上了${quoted(to)}` : `${quoted(from ?? "")}去掉了`),
+}
+const IN_ENGLISH: Record<Change["part"], (change: Change) => string> = {
+  people: ({ from, to }) => (from && to ? `it is for ${to} now` : to ? `${to} is in` : `${from} is out`),
+  when: ({ to }) => (to ? `it is ${to} now` : "no time is named now"),
+  place: ({ to, from }) => (to ? `the place is ${to}` : `${from} is gone`),
+  meetingPoint: ({ to }) => (to ? `you meet at ${to}` : "no meeting point is named now"),
+  deed: ({ to, from }) => (to ? `it is ${to} now` : `no ${from}`),
+  length: ({ to }) => (to ? `it says ${to}` : "it doesn't say how long"),
+  matters: ({ to, from }) => (to ? `it says "${to}"` : `"${from}" is gone`),
+  sentences: ({ to, from }) => (to ? `I added "${to}"` : `"${from}" is gone`),
+}
+
+const tellChanges = (changes: Change[], language: Language): string =>
+  language === "zh"
+    ? changes.map((change) => IN_CHINESE[change.part](change)).join("，")
+    : changes.map((change) => IN_ENGLISH[change.part](change)).join(", ")
+
+const CHECK_IT = { zh: "看一眼，按下发送才算数。", en: "Have a look; it goes out once you press send." }
+const CALLED_OFF = { zh: "好，不约了，什么都没有发出。", en: "All right, nothing has gone out." }
+const TAKE_BACK = {
+  zh: "好，不约了。已经发出的在下面，能撤回的先撤回。",
+  en: "All right. What has gone out is below; take back what you still can.",
+}
+
+const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
+
+/** The answer to a message that changes what stands there. */
+export function followPlan(talk: Talk): Reply | undefined {
+  const { language } = talk
+  const asked = exchangeOf(talk)
+  const members = othersIn(talk)
+  const before = planBefore(asked, members)
+  if (before.people.length === 0 || before.state === "none") return undefined
+  const planned = planOfTalk(asked, members)
+  // "换成第二位"
+  const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
+  const after =
+    pointed && !peopleOf(planned).includes(pointed) ? { ...planned, people: [[pointed]] } : planned
+  const sent = unansweredOf(talk)
+    .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
+    .map(({ person }) => person)
+  const sentTo = peopleOf(before).filter((one) => sent.includes(one))
+  if (after.state === "off")
+    return before.state === "off" ? undefined : { text: (sentTo.length ? TAKE_BACK : CALLED_OFF)[language] }
+  const changes = whatChanged(before, after)
+  const isKept = changes.length === 0 && before.state === "open"
+  const why = isKept ? whyKept(talk, before, after) : undefined
+  if (!why && changes.length === 0 && after.state === before.state && after.isTable === before.isTable)
+    return undefined
+  const people = peopleOf(after)
+  if (people.length === 0) return undefined
+  const names = people.map(({ name }) => `**${name}**`).join(language === "zh" ? "、" : " and ")
+  const isOut = sentTo.filter((one) => people.includes(one))
+  const left = sentTo.filter((one) => !people.includes(one))
+  const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
+  if (isOut.length) return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
+  const asks = after.doubtful ? ASKS_BACK[language](after.doubtful) : ""
+  const told = why ?? (tellChanges(changes, language) || LEFT_TO_THEM[language])
+  if (after.isTable) return setTableFor(people, talk, told, asks)
+  const yes = language === "zh" ? `好的，约${names}。` : `Sure, I'll invite ${names}. `
+  const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
+  return withAll(people, yes + said + stillOut + (asks || CHECK_IT[language]), talk)
+}
+
+/** "预算只有两万，先别说": nothing of it is for the invited. */
+const KEEPS_FOR_HIM =
+  /(别|不要|不能|不许|不用|先不|不必|千万别).{0,6}(写|说|提|讲|告诉|传|发)|保密|你(自己)?知道就行|跟你说|只有你|between (you and me|us)|stays here|don['’]?t (say|write|tell|mention|put)|for your ears/i
+/** "刚才那桌呢" */
+const RECALLS =
+  /(刚才|之前|原来|上面)(的|那)?.{0,4}(桌|份|封|邀请|草稿|局)|草稿(呢|在哪)|where.*(draft|invitation|table)/i
+
+const BETWEEN_US = { zh: "这句只有我知道，不写进去", en: "that stays between us and isn't in it" }
+const STILL_HERE = { zh: "还在这儿", en: "it is still here" }
+const LEFT_TO_THEM = { zh: "时间让对方定", en: "they are to name the time" }
+const NOT_IN_IT = {
+  zh: "这句我没有写进去。要写的话说「加一句 …」，不要的话说「去掉 …」，也可以点「改文案」自己写",
+  en: 'nothing of that went in. Say "add: …" or "take out …", or press "Edit"',
+}
+const ASKS_BACK = {
+  zh: (text: string) => `要不要写上「${text}」？`,
+  en: (text: string) => `Shall I write "${text}"?`,
+}
+
+/** Why the draft stands there unchanged; undefined where the member is after something else. */
+function whyKept(talk: Talk, before: TalkPlan<Member>, after: TalkPlan<Member>): string | undefined {
+  const { question, language } = talk
+  if (after.doubtful) return STILL_HERE[language]
+  if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
+  if (KEEPS_FOR_HIM.test(question)) return BETWEEN_US[language]
+  if (RECALLS.test(question)) return STILL_HERE[language]
+  const want = laterWishOf(question, before.isTable ? "table" : "draft")
+  if (want === "settle") return STILL_HERE[language]
+  return want === "plan" ? NOT_IN_IT[language] : undefined
+}
+
+const GONE_OUT = {
+  zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
+  en: (names: string) =>
+    `The one to ${names} has gone out. Within a minute you can take it back and send this one; after that, tell them in a message.`,
+}
+const ALSO_SENT = {
+  zh: (names: string) => `给${names}的还在，下面可以撤回。`,
+  en: (names: string) => `The one to ${names} is still out; you can take it back below. `,
+}
