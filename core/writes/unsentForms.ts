@@ -16,8 +16,8 @@ export type FormRules<Value> = {
   /** What the next visit finds of what was never sent. Without it, a form begins anew. */
   leaves?: (value: Value) => Value | undefined
   /**
-   * What is still to be sent of a form that has arrived after it was closed, where the member had written on meanwhile.
-   * Without it, all that they have entered.
+   * What stands in a form after a write from an earlier opening has arrived. Without it, the form begins anew, unless the
+   * member has written on.
    */
   leftOver?: (value: Value, sent: Value) => Value
   /** Whether what a visitor has left goes to whoever signs in. */
@@ -91,14 +91,13 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
     change: (part: Partial<Value>): void => set((now) => ({ ...now, ...part })),
     /** Empties a form that has arrived, unless the member has written on. */
     clearSent: (emptied = initial): void => void (value === sent && set(emptied)),
-    /** The same for one whose own component is gone. */
+    /** The same after a write whose own component is gone. */
     letGo(): void {
       const wasWaiting = isWaiting
-      if (value === sent) set(initial)
-      else if (rules.leftOver) {
-        set(rules.leftOver(value, sent))
-        isWaiting = wasWaiting
-      }
+      if (rules.leftOver) set(rules.leftOver(value, sent))
+      else if (value === sent) set(initial)
+      else return
+      isWaiting = wasWaiting
     },
     /** Says in the form itself what has come of it. */
     conclude(outcome: Partial<Value>): void {
