@@ -1,3 +1,4 @@
+import { inWeekOf } from "../sentences/times"
 import type { AnyWord } from "../sentences/wordKinds"
 import { is } from "../sentences/wordKinds"
 
@@ -117,14 +118,6 @@ function read(words: readonly AnyWord[]): When {
   }
 }
 
-const isLongDay = (day: string) => /^下*个?(周|星期|礼拜)末?$/.test(day)
-
-/** "下周约林舟，周四下午" is next week's Thursday, and "改周五" stays in that week. */
-function inWeekOf(before: string | undefined, day: string): string {
-  const [ahead] = /^下+(?=个?[周星礼])/.exec(before ?? "") ?? []
-  return ahead && /^([周星礼])/.test(day) && !isLongDay(day) ? ahead + day : day
-}
-
 function partFor(hour: string, part: string | undefined): string | undefined {
   const [figure = ""] = /^[\d一二三四五六七八九十两]+/.exec(hour) ?? []
   const said = numberOf(figure)
@@ -154,6 +147,7 @@ export function whenAfter(before: When, words: readonly AnyWord[], isAlternative
   }
   const said = read(words)
   if (isAlternative && before.day && said.day) return { day: `${tellWhen(before)}或${text}` }
+  // "改周五" stays in the week that was said before.
   const day = said.day ? inWeekOf(before.day, said.day) : before.day
   // Of "周三下午或者周四下午" only "周四" is left.
   const isOneOf = said.day && before.day && before.day.length > said.day.length + 1

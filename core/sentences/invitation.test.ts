@@ -46,6 +46,11 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["明天下午3-5点喝咖啡", "draft", "明天（12月29日）下午3-5点方便喝咖啡"],
         ["下周三下午或周四喝咖啡", "draft", "下周三（1月6日）下午或周四（1月7日）方便喝咖啡"],
         ["周三或周四晚上吃饭", "draft", "周三（12月30日）或周四（12月31日）晚上方便吃饭"],
+        // A week that was said once holds, unless it belongs to something else.
+        ["下周喝咖啡，周四下午", "draft", "下周四（1月7日）下午方便喝咖啡"],
+        ["下周三喝咖啡，周五也行", "draft", "下周三（1月6日）喝咖啡，周五（1月8日）也行，方便"],
+        ["聊聊下周三的面试，周四下午见", "draft", "聊聊下周三（1月6日）的面试，周四（12月31日）下午见，方便"],
+        [" for coffee next week, Thursday", "draft", "next Thursday（1月7日）方便喝咖啡"],
         [" for coffee tomorrow at 3pm", "send", "tomorrow（12月29日） at 3pm方便喝咖啡"],
         // No time of the invitation's own would suit a lunch, and 9 o'clock is past.
         ["吃午餐", "draft", "吃午餐，方便"],
