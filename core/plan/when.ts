@@ -154,7 +154,8 @@ export function whenAfter(before: When, words: readonly AnyWord[], isAlternative
   const [kept] = (isOneOf ? /上午|中午|下午|晚上?|早上/.exec(before.day ?? "") : null) ?? []
   const oldPart = before.part ?? kept
   if (said.hour) return { day, part: said.part ?? partFor(said.hour, oldPart), hour: said.hour }
-  if (said.part) return { day, part: said.part }
+  // No "下午" is left of "跨年夜".
+  if (said.part || (/夜$/.test(day ?? "") && !/晚|夜/.test(oldPart ?? "夜"))) return { day, part: said.part }
   return { day, part: oldPart, hour: before.hour }
 }
 

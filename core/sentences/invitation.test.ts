@@ -57,8 +57,10 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["今天上午9点喝咖啡", "draft", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
         ["喝一点酒", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝一杯"],
         ["聊一会儿", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
-        // Days that only the member knows.
-        ["元旦下午三点喝咖啡", "draft", "元旦下午三点方便喝咖啡"],
+        // Feasts with a date of their own, and days that only the member knows.
+        ["元旦下午三点喝咖啡", "draft", "元旦（1月1日）下午三点方便喝咖啡"],
+        ["跨年夜八点喝一杯", "draft", "跨年夜（12月31日）八点方便喝一杯"],
+        ["元旦后聊聊元旦晚会", "draft", "元旦（1月1日）后聊聊元旦晚会，方便"],
         ["正月初八晚上吃饭", "draft", "正月初八晚上方便吃饭"],
         ["春节后喝咖啡", "draft", "春节后方便喝咖啡"],
         ["考完试下午三点喝咖啡", "draft", "考完试下午三点喝咖啡，方便"],

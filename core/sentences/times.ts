@@ -194,6 +194,34 @@ function numberOf(figures: string): number {
   return 10 * (tens ? HOURS.indexOf(tens) : 1) + (ones ? HOURS.indexOf(ones) : 0)
 }
 
+/** The feasts that are the same day each year. Others only the member knows. */
+const DATES_OF_FEASTS = new Map([
+  ["元旦", "1月1日"],
+  ["元旦节", "1月1日"],
+  ["跨年夜", "12月31日夜"],
+  ["跨年", "12月31日夜"],
+  ["new year's eve", "12月31日夜"],
+])
+
+/** With "元旦" as a date, where it tells a day: "元旦晚会", "一起跨年" and "New Year's Eve concert" don't. */
+function withFeastsDated<W extends AnyWord>(words: readonly W[], today: number): W[] {
+  const isDate = (word?: AnyWord) => word?.kind === "date"
+  return words.map((word, at) => {
+    const date = word.kind === "feast" ? DATES_OF_FEASTS.get(word.plain) : undefined
+    const next = words.slice(at + 1).find(({ kind }) => kind !== "space")
+    const follows = next?.plain ?? ""
+    const isItsDay =
+      is(next, "part", "clock", "hour") ||
+      /^[那当]天$/.test(follows) ||
+      (word.plain !== "跨年" && !/^(过|[a-z]{3})/.test(follows) && isForMeeting(words, at))
+    const day = date && isItsDay ? dayOfDate(date, today) : undefined
+    if (!date || day === undefined) return word
+    const isTold = [words[at - 1], words[at + 1], words[at + 2]].some(isDate)
+    const text = isTold ? word.text : `${word.text}（${date.replace("夜", "")}）`
+    return { ...word, kind: "date" as const, text, plain: date }
+  })
+}
+
 /** What Beijing's clock shows at that time, where it differs: "（北京时间 12/30 07:00）". */
 function besideOf(time: Date): string {
   const clock = shanghaiClockOf(time)
@@ -239,9 +267,9 @@ export function tellTimes<W extends AnyWord>(
   isAlone = true,
 ): ToldWords<W> {
   const isBeijings = said.some(({ kind }) => kind === "beijingTime")
-  const own = withWeekJoined(said.filter(({ kind }) => kind !== "beijingTime"))
   const { dayOf, hourOf } = isBeijings ? BEIJINGS_CLOCK : OWN_CLOCK
   const today = dayOf(saidAt)
+  const own = withFeastsDated(withWeekJoined(said.filter(({ kind }) => kind !== "beijingTime")), today)
   const dated = withDates(own, today)
   const place = findTime(own)
   if (!place) return { words: dated, hasTime: false, isSure: true, isOver: () => false }
@@ -253,20 +281,24 @@ export function tellTimes<W extends AnyWord>(
   const meantText = SPANS.some(([part]) => part.test(timeAlone)) ? timeAlone : timeAlone + mealPart
   const ofKind = (...kinds: AnyKind[]) => time.filter(({ kind }) => kinds.includes(kind))
   const [days, dates, clocks] = [ofKind("day", "englishDay"), ofKind("date"), ofKind("clock", "hour")]
+  const named = new Set([
+    ...days.map((day) => dayMeant(inChinese(day), today)),
+    ...dates.map((date) => dayOfDate(date.plain, today)),
+  ])
   const isOne =
-    days.length + dates.length <= 1 &&
+    named.size <= 1 &&
     clocks.length <= 1 &&
     ofKind("part").length <= 1 &&
     ofKind("feast", "loose", "span", "until", "mark").length === 0
   const [day, date, clock] = [days[0], dates[0], clocks[0]]
   const dayWords = day ? inChinese(day) : ""
-  const named = date ? dayOfDate(date.plain, today) : day ? dayMeant(dayWords, today) : undefined
+  const dayNamed = date ? dayOfDate(date.plain, today) : day ? dayMeant(dayWords, today) : undefined
   const hasDay = own.some((word) => isDay(word) || word.kind === "date" || word.kind === "feast")
   const isNextTime = isOne && !hasDay && isAlone
   const latest = latestHour(meantText, clock?.plain ?? "")
   const isTooLate = hourOf(saidAt) >= latest
   const nextTime = isTooLate ? today + 1 : today
-  const meant = isOne ? (isNextTime ? nextTime : named) : undefined
+  const meant = isOne ? (isNextTime ? nextTime : dayNamed) : undefined
   const isOver = (now: number) => {
     if (meant === undefined) return false
     return meant < dayOf(now) || (meant === dayOf(now) && hourOf(now) >= latest)
@@ -289,12 +321,13 @@ export function tellTimes<W extends AnyWord>(
   const isSure =
     isOne &&
     said.filter((word) => isDay(word) || word.kind === "date").length <= 1 &&
-    named !== undefined &&
+    dayNamed !== undefined &&
     !isOpen &&
     !isElsewhere &&
     !isBeijings &&
     !isOver(saidAt) &&
-    ofKind("evening").length === 0
+    ofKind("evening").length === 0 &&
+    said.every(({ kind }) => kind !== "feast")
   const text = words.slice(from, to + 1).map((word) => word.text)
   const one = meant !== undefined ? { text: text.join("").trim(), minute } : undefined
   return { words, hasTime: true, isSure, one, isOver }
