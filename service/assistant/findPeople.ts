@@ -7,7 +7,7 @@ import { introducePeople, portraitOf } from "./introducePeople"
 import { type Match, matchItem, matchPeople, rankPeople } from "./matchPeople"
 import { FURTHER_ON, NOBODY_ELSE, NOBODY_FITS, wayOnAfter } from "./sayings"
 import { othersIn, type Reply, type Talk } from "./talk"
-import { type Topic, topicsIn, tradeOf } from "./topics"
+import { type Topic, topicsIn, topicsNeeded, tradeOf } from "./topics"
 import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
 
 /** "不要做投资的", "not in finance" */
@@ -18,16 +18,33 @@ type Search = Wish & { without: Topic[]; notIn?: Wish["city"] }
 
 const NOTHING: Search = { ...ANYBODY, without: [] }
 
+const ASKS = /[想要]|有没?有?|找|求|换|\b(any|want|find|need|looking|prefer)\b/i
+
+/** "急诊医生…… 有没有做hr的" remarks on somebody who was shown, and asks for others. */
+function withoutRemarks(text: string, { standing }: Talk): string {
+  const parts = text.split(/(?<=[，,。.！!?？…\n])/)
+  const isRemark = (part: string) =>
+    !ASKS.test(part) &&
+    topicsIn(part).some(({ words }) => standing.list.some((one) => words.test(tradeOf(one))))
+  const rest = parts.filter((part) => !isRemark(part)).join("")
+  return topicsIn(rest).length > 0 ? rest : text
+}
+
 function readSearch(text: string, talk: Talk): Search {
   const { asker } = talk
   // What only the member has on their card finds nobody.
   const others = othersIn(talk)
   const refused = text.match(REFUSED)?.join() ?? ""
   const wanted = readWish(text, asker, others)
-  const { topics, city } = readWish(text.replace(REFUSED, ""), asker, others)
+  const { topics, city } = readWish(withoutRemarks(text, talk).replace(REFUSED, ""), asker, others)
   // "不要新加坡的"
   const notIn = refused ? readWish(refused, asker, others).city : undefined
-  return { ...wanted, topics, city, without: topicsIn(refused), notIn }
+  // "不要医生，要做新药的"
+  const without = topicsIn(refused).map((topic) => {
+    const [word = ""] = topic.words.exec(refused) ?? []
+    return topics.includes(topic) ? { ...topic, words: new RegExp(word, "i") } : topic
+  })
+  return { ...wanted, topics, city, without, notIn }
 }
 
 /** Whether a message says anything that cards tell. */
@@ -39,7 +56,9 @@ const isEmptySearch = (search: Search) => isEmptyWish(search) && search.without.
 const withCondition = (search: Search, more: Search): Search => ({
   text: `${search.text}\n${more.text}`,
   topics: [
-    ...search.topics.filter(({ label }) => !more.topics.some((one) => one.label.zh === label.zh)),
+    ...search.topics.filter(
+      ({ label }) => ![...more.topics, ...more.without].some((one) => one.label.zh === label.zh),
+    ),
     ...more.topics,
   ],
   city: more.city ?? search.city,
@@ -117,8 +136,12 @@ const WHO_IS_NEAR: Texts = {
  */
 export function findPeople(talk: Talk, { isForCompany = false } = {}): Reply {
   const { question, language, asker, turns } = talk
-  const wish = readSearch(question, talk)
-  if (wish.unclear) return { text: wish.unclear[language] }
+  const said = readSearch(question, talk)
+  if (said.unclear) return { text: said.unclear[language] }
+  const needed = { ...said, topics: topicsNeeded(question) }
+  const isHelped =
+    !isForCompany && !said.topics.length && needed.topics.length && search(needed, talk).length
+  const wish = isHelped ? needed : said
   const matches = isEmptySearch(wish) ? [] : search(wish, talk)
   const wayOn = wayOnAfter(turns.at(-1)?.content)
   if (!matches.length && wayOn) return { text: wayOn[language] }
