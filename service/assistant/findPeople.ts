@@ -1,17 +1,15 @@
+import { isMedium } from "@/core/plan/plan"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import type { Member, Texts } from "../members/member"
 import { tellAbout } from "./aboutOne"
 import { ANGLES } from "./angles"
-import { isNear, somePeople } from "./cards/company"
+import { isNear, somePeople, whoIsAway } from "./cards/company"
 import { introducePeople, portraitOf } from "./introducePeople"
 import { type Match, matchItem, matchPeople, rankPeople } from "./matchPeople"
 import { FURTHER_ON, NOBODY_ELSE, NOBODY_FITS, wayOnAfter } from "./sayings"
 import { othersIn, type Reply, type Talk } from "./talk"
 import { type Topic, topicsIn, topicsNeeded, tradeOf } from "./topics"
-import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
-
-/** "不要做投资的", "not in finance" */
-const REFUSED = /(不要|不想要|不找|别|除了|不是|\b(not|no|except)\b)[^，,。.；;！!？?\n]*/gi
+import { ANYBODY, isEmptyWish, REFUSED, readWish, type Wish } from "./wish"
 
 /** All that was asked for, and the fields that nobody may be from. */
 type Search = Wish & { without: Topic[]; notIn?: Wish["city"] }
@@ -82,6 +80,13 @@ function search(wish: Search, talk: Talk, isMeant: (member: Member) => boolean =
   return matchPeople(talk.asker, findable, wish, talk.now)
 }
 
+/** For what one does together; whoever lives elsewhere may still travel. */
+function nearFirst(wish: Search, talk: Talk): Match[] {
+  const isHere = isNear(talk.asker)
+  const near = wish.city || isMedium(wish.text) ? [] : search(wish, talk, isHere)
+  return [...near, ...search(wish, talk, (one) => !near.some(({ member }) => member === one))].slice(0, 3)
+}
+
 /** Where he has looked, and nobody fits: the card below says so, too. */
 const nobodyFits = ({ language }: Talk): Reply => ({
   text: NOBODY_FITS[language],
@@ -139,18 +144,23 @@ export function findPeople(talk: Talk, { isForCompany = false } = {}): Reply {
   const said = readSearch(question, talk)
   if (said.unclear) return { text: said.unclear[language] }
   const needed = { ...said, topics: topicsNeeded(question) }
-  const isHelped =
-    !isForCompany && !said.topics.length && needed.topics.length && search(needed, talk).length
+  const isHelped = !isForCompany && !said.topics.length && needed.topics.length && search(needed, talk).length
   const wish = isHelped ? needed : said
-  const matches = isEmptySearch(wish) ? [] : search(wish, talk)
+  const matches = isEmptySearch(wish) ? [] : isForCompany ? nearFirst(wish, talk) : search(wish, talk)
   const wayOn = wayOnAfter(turns.at(-1)?.content)
   if (!matches.length && wayOn) return { text: wayOn[language] }
-  if (!isEmptySearch(wish)) return withPeople(matches, wish, talk)
+  const found = (people: Match[]): Reply => {
+    const reply = withPeople(people, wish, talk)
+    const members = people.map(({ member }) => member)
+    const away = isForCompany ? whoIsAway(members, talk) : ""
+    return away ? { ...reply, text: `${reply.text}\n\n${away.trim()}` } : reply
+  }
+  if (!isEmptySearch(wish)) return found(matches)
   const angle = ANGLES.find(({ asked }) => asked.test(question))
   const seen =
     (angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))) ??
     (isForCompany ? somePeople(talk, WHO_IS_NEAR[language], isNear(asker)) : undefined)
-  return seen?.people ? seen : withPeople(search(wish, talk), wish, talk)
+  return seen?.people ? seen : found(search(wish, talk))
 }
 
 const NOT_ON_CARDS: Texts = {

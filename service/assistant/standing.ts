@@ -46,6 +46,7 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
     return isForHer ? "settle" : card === "meetup" ? "table" : firstWishOf(said)
   }
   const want = laterWishOf(said, below)
+  if (want === "narrow" && below === "people" && card === "meetup") return "table"
   // "那就喊 TA 去吃粉" asks somebody out, whatever else it says.
   const asksSomebody = () =>
     below !== "table" && (ASKS_THEM.test(said) || !!readAsking(said, othersIn(people))?.isForSomebody)

@@ -50,7 +50,11 @@ export const TOPICS: Topic[] = [
   topic("教育", "education", /教育|支教|老师|教书|上课|teach|education/i),
   topic("公益", "non-profit work", /公益|乡村|社区营造|non-?profit|volunteer|charity/i),
   topic("数据", "data", /数据分析|数据科学|量化|\bdata\b|quant/i),
-  topic("影视", "film", /影视|纪录片|编剧|剧本|(?<!看[一了]?[部场个]?)电影|拍片|(?<!(watch|see) (a |the |some )?)\bfilms?\b|documentar|screenwrit/i),
+  topic(
+    "影视",
+    "film",
+    /影视|纪录片|编剧|剧本|(?<!看[一了]?[部场个]?)电影|拍片|(?<!(watch|see) (a |the |some )?)\bfilms?\b|documentar|screenwrit/i,
+  ),
   topic(
     "写作",
     "writing",
@@ -73,7 +77,11 @@ export const TOPICS: Topic[] = [
   topic("旅行", "travel", /旅行|文旅|线路|travel/i),
   topic("徒步", "hiking", /徒步|城市行走|散步|爬山|hiking|hikes?\b|city walk/i),
   topic("羽毛球", "badminton", /羽毛球|badminton/i),
-  topic("跑步", "running", /跑(个|跑)?步|[晨夜慢长约]跑|跑团|一[起块儿]+跑(?!路|腿)|马拉松|\brunn(ing(?! (a|the|my|our|out|late|into)\b)|ers?)\b|\b(a|go) (\w+ )?run\b|\bjog|marathon/i),
+  topic(
+    "跑步",
+    "running",
+    /跑(个|跑)?步|[晨夜慢长约]跑|跑团|一[起块儿]+跑(?!路|腿)|马拉松|\brunn(ing(?! (a|the|my|our|out|late|into)\b)|ers?)\b|\b(a|go) (\w+ )?run\b|\bjog|marathon/i,
+  ),
   topic("骑行", "cycling", /骑行|骑车|\bcycling|\bbikes?\b/i),
   topic("攀岩", "climbing", /攀岩|岩馆|climbing|climbers?/i),
   topic("足球", "football", /足球|踢球|守门员|football|soccer|goalkeeper/i),
