@@ -4,7 +4,7 @@ import type { Person } from "../sentences/names"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { type Dictated, readDictated } from "./dictated"
 import type { Piece } from "./pieces"
-import { tellWhen, type When, whenAfter } from "./when"
+import { type When, whenAfter } from "./when"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {
@@ -24,6 +24,8 @@ export type Plan<P> = {
   matters: readonly string[]
   /** What the member asked to have written. */
   sentences: readonly string[]
+  /** The whole text as the member has dictated it, but for its time. */
+  wording?: string
   /** In the language that was spoken last. */
   isInEnglish: boolean
   /** The invited are to say when. */
@@ -52,6 +54,8 @@ export type Message<P> = {
   pieces: readonly Piece<P>[]
   /** It calls the meeting off, or takes it up again. */
   turn: "none" | "off" | "on"
+  /** It is for somebody whom only the reply names. */
+  isForSomebody?: boolean
 }
 
 const MEDIUM =
@@ -149,13 +153,8 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
   const added = pieces.filter(({ label }) => label === "added")
   const hasPlan = pieces.some(({ label }) => label === "time" || label === "matter" || label === "deed")
   const isNew = added.flatMap(rowsIn).some((row) => !isIn(row, plan.people))
-  if (isNew && plan.state === "sent") return true
-  return (
-    isNew &&
-    hasPlan &&
-    !added.some(({ before, after }) => ADDS.test(before + after)) &&
-    NEW_REQUEST.test(text)
-  )
+  if (!isNew || added.some(({ before, after }) => ADDS.test(before + after))) return false
+  return plan.state === "sent" || (hasPlan && NEW_REQUEST.test(text))
 }
 
 /** "周日吧，周五嘉禾在改作业": of several times those whose clause says nothing else, since the others are the reason. */
@@ -184,32 +183,60 @@ function about(piece: string, text: string): string {
   const at = text.indexOf(piece)
   return `${text.slice(Math.max(0, at - NEAR), at)} ${text.slice(at + piece.length, at + piece.length + NEAR)}`
 }
+/** "下雨的话改天" of "下[雨的话改天]" */
+function wholeClause<P>({ text, before, after }: Piece<P>): string {
+  const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
+  const [, end = ""] = /^(\p{Script=Han}{0,2})[，,。.！!？?\s]*$/u.exec(after) ?? []
+  return (CUE.test(lead) ? "" : lead) + text + (/[吧呢哈啊呀呗]/.test(end) ? "" : end)
+}
+const CUE = /[说写加提就把也再还并那句补问讲]/
 const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yeah|sure|ok|please do)[的啊呀吧了。！!\s,，]*/i
 
 /** What a message asks for word by word. */
 function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P> {
-  const { wording, added, swapped, removed, leavesTime } = dictated
+  const { wording, added, named, swapped, removed } = dictated
   const next = { ...plan }
   const everyText = (change: (text: string) => string) => {
     const changed = (text?: string) => (text && change(text).trim()) || undefined
     next.matters = next.matters.flatMap((one) => changed(one) ?? [])
     next.sentences = next.sentences.flatMap((one) => changed(one) ?? [])
-    for (const part of ["place", "meetingPoint", "deed", "length"] as const) next[part] = changed(next[part])
+    for (const part of ["place", "meetingPoint", "deed", "length", "wording"] as const)
+      next[part] = changed(next[part])
   }
   if (swapped) everyText((text) => text.replaceAll(swapped.from, swapped.to))
   if (removed) {
     everyText((text) => text.replaceAll(removed, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
-    if (tellWhen(next.when) && removed.includes(next.when.day ?? "\0")) next.when = {}
   }
+  const isWithoutTime = !!removed && removed.includes(next.when.day ?? "\0")
   if (wording) {
-    next.matters = [wording]
+    next.wording = wording
+    for (const part of ["deed", "place", "meetingPoint", "length"] as const) next[part] = undefined
+    next.matters = []
     next.sentences = []
-    next.deed = undefined
   }
   if (added) next.sentences = [...next.sentences, added]
-  if (leavesTime) next.when = {}
-  next.leavesTime = leavesTime ?? next.leavesTime
+  if (named) next.matters = [...next.matters, named]
+  if (dictated.leavesTime || isWithoutTime) {
+    next.when = {}
+    next.leavesTime = true
+  }
   return next
+}
+
+const TO_THE_CAPTAIN =
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|怎么(又|还|是|像|成)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what|how)\b|(did|does|is|are) )/iu
+/** "I have dinner on Thursday, could we do Friday?" */
+const A_REASON =
+  /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
+
+/** A protest, a question about the text, or why something else is to change. */
+function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
+  const { label, text, before, after } = piece
+  const clause = before + text + after
+  if (label === "added" || label === "instead" || label === "left" || label === "out") return false
+  if (TO_THE_CAPTAIN.test(clause)) return true
+  const isElsewhere = all.some((one) => one !== piece && one.before + one.text + one.after !== clause)
+  return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
 }
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
@@ -219,16 +246,20 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (turn === "off") return { ...known, state: "off" }
   if (doubtful && message.pieces.length === 0 && YES.test(text))
     return { ...known, sentences: [...known.sentences, doubtful] }
-  const dictated = known.people.length > 0 ? readDictated(text) : {}
+  const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
   const isCovered = ({ label, text: said }: Piece<P>) =>
     dictated.swapped ||
     dictated.removed?.includes(said) ||
+    dictated.named?.includes(said) ||
     ((dictated.wording ?? dictated.added) &&
-      (label !== "time" || !!dictated.wording?.includes(said)) &&
+      label !== "time" &&
       label !== "added" &&
       label !== "left" &&
       label !== "instead")
-  const pieces = message.pieces.filter((piece) => !isCovered(piece))
+  const isLater = known.people.length > 0
+  const pieces = message.pieces.filter(
+    (piece) => !isCovered(piece) && !(isLater && isToTheCaptain(piece, message.pieces)),
+  )
   if (known.people.length > 0 && NO_REASON.test(text)) known.withoutReason = true
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated) return turn === "on" ? { ...known, state: "open" } : known
@@ -244,7 +275,11 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   const next = { ...plan, people: peopleAfter(plan, message) }
   next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isIn(row, next.people))]
 
-  const newMatters = of("matter").map((piece) => piece.text)
+  const newMatters = of("matter").flatMap(({ text: one }) =>
+    (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) || /^我们[两三四几]个$/.test(one)
+      ? []
+      : one,
+  )
   if (!isFirst && of("out").length > 0) next.withoutReason = true
   for (const { text: out } of of("out")) {
     const matters = without(next.matters, out, newMatters[0])
@@ -297,7 +332,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       isFirst || (SUPPLEMENTS.test(text) && !/换|改/.test(text))
         ? [...next.matters, ...newMatters]
         : newMatters
-  const sentences = of("sentence").map((piece) => piece.text)
+  const sentences = of("sentence").map(wholeClause)
   const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
   next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined

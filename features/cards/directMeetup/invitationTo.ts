@@ -31,7 +31,7 @@ export function invitationTo(
 ): InvitationToOne {
   const plan = planOfTalk(asked, members)
   const others = member ? othersIn(plan, member) : []
-  const { request, deed, matters, sentences, isInEnglish } = plan
+  const { request, deed, matters, sentences, wording, isInEnglish } = plan
   if (request) {
     const query = member ? partFor(member, request.query, members) : request.query
     const invitation = readInvitation(query, members, request.askedAt, member)
@@ -40,8 +40,8 @@ export function invitationTo(
     return { ...invitation, isPlain, others: query === request.query ? others : [] }
   }
   const inOwnWords = reworded(plan, members)
-  const { kind } = mealIn([deed, ...matters].join("，"))
-  const isBare = !deed && matters.length + sentences.length === 0
+  const { kind } = mealIn([deed, ...matters, wording].join("，"))
+  const isBare = !deed && !wording && matters.length + sentences.length === 0
   return {
     kind,
     isInEnglish,

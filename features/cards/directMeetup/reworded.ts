@@ -13,30 +13,32 @@ export function reworded(
   plan: TalkPlan<MemberCard>,
   members: readonly MemberCard[],
 ): Pick<Invitation, "kind" | "ask"> | undefined {
-  const { begun, isInEnglish, leavesTime, sentences } = plan
-  if (!begun || isInEnglish || leavesTime) return undefined
+  const { begun, isInEnglish, leavesTime, sentences, wording } = plan
+  if (!begun || isInEnglish || wording) return undefined
   const { request, plan: first } = begun
   const changes = whatChanged(first, plan)
   const isNewPlace = changes.some(({ part, from, to }) => part === "place" && !from && to)
   const isNewTime = isNewPlace || changes.some(({ part }) => part === "when")
-  const time = isNewTime ? tellWhen(plan.when) + (isNewPlace ? placeOf(plan) : "") : undefined
+  const when = tellWhen(plan.when)
+  const time = isNewTime || leavesTime ? when + (isNewPlace ? placeOf(plan) : "") : undefined
   const [[invited] = []] = first.people
   const saidAt = isNewTime ? plan.saidAt : request.askedAt
-  const { kind, isForTalk, ask } = readInvitation(request.query, members, saidAt, invited, time)
+  const { kind, isForTalk, topic, ask } = readInvitation(request.query, members, saidAt, invited, time)
   // "方便喝咖啡吗？" has no place for more.
-  if (isForTalk || first.people.length > 1 || (isNewTime && !tellWhen(plan.when))) return undefined
+  if (isForTalk || first.people.length > 1 || (isNewTime && !when && !leavesTime)) return undefined
 
   const swapped = changes.filter(
     ({ part, from, to }) =>
       !["people", "when", "sentences"].includes(part) && !(part === "place" && !from && to),
   )
-  const own = ask(request.askedAt)
+  const told = leavesTime ? () => `${topic}，你哪天方便？` : ask
+  const own = told(request.askedAt)
   if (swapped.some(({ from, to }) => !from || !to || !own.includes(from))) return undefined
   const gone = first.sentences.filter((one) => !sentences.includes(one))
   if (gone.some((one) => own.includes(one))) return undefined
   const added = tellSentences(sentences.filter((one) => !first.sentences.includes(one)))
   return {
     kind,
-    ask: (now) => swapped.reduce((text, { from = "", to = "" }) => text.replace(from, to), ask(now)) + added,
+    ask: (now) => swapped.reduce((text, { from = "", to = "" }) => text.replace(from, to), told(now)) + added,
   }
 }
