@@ -1,5 +1,6 @@
 import "@/core/plan/learnt"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
+import { asksAbout } from "@/core/sentences/asksAbout"
 import { placeIn } from "@/core/sentences/people"
 import { HOUR_MS } from "@/core/shanghaiTime"
 import { type Exchange, planBefore, planOfTalk, type TalkPlan } from "@/features/cards/planOfTalk"
@@ -63,6 +64,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   const { language } = talk
   const asked = exchangeOf(talk)
   const members = othersIn(talk)
+  if (asksAbout(talk.question, members)) return undefined
   const before = planBefore(asked, members)
   if (before.people.length === 0 || before.state === "none") return undefined
   const planned = planOfTalk(asked, members)
