@@ -36,7 +36,12 @@ const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
   ],
   [
     /(?<![好趣强害别适处点])在哪|哪[个座]?(里|儿|城|区|边)|城市|住|离.{0,4}[近远]|\bwhere\b|\blives? (near|in)\b|是不是在.{2,3}[啊呀吗？?]|which city|\bbased\b/i,
-    ({ city }) => told(city, `TA 常住${city}。`, `They live in ${CITIES.find(({ name }) => name === city)?.english ?? city}.`),
+    ({ city }) =>
+      told(
+        city,
+        `TA 常住${city}。`,
+        `They live in ${CITIES.find(({ name }) => name === city)?.english ?? city}.`,
+      ),
   ],
   [
     /[哪几]一?[届年级岁]|大几|(?<!孩子|娃)多大|年纪|年龄|毕业|学历|学校|how old|what year|graduat|school/i,
