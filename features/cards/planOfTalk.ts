@@ -76,7 +76,9 @@ function afterQuestion<P extends Person>(
   // Who looks for company has told the captain, and only what two would do is for somebody else.
   const isOpen = invited.length === 0 && plan.people.length === 0
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
-  const isPointed = isOpen && (!!readAsking(query, members)?.isForSomebody || TELLS_THEM.test(query))
+  const isPointed =
+    isOpen &&
+    (asked.intent === "meetup" || !!readAsking(query, members)?.isForSomebody || TELLS_THEM.test(query))
   const isForOther = ({ label, before: lead }: Message<P>["pieces"][number]) =>
     ["time", "deed", "place"].includes(label) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
@@ -124,7 +126,7 @@ function afterReply<P extends Person>(
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if (setsTable(reply)) {
+  if (setsTable(reply) || (plan.isTable && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
