@@ -88,7 +88,14 @@ function cardOfPlan(
   if (after.state === "off" && invitedBy(question).length > 0) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || whatChanged(before, after).length > 0
-  return isChanged ? (after.isTable ? "meetup" : "direct_meetup") : undefined
+  // "这个只跟你说": the drafts stand there still.
+  const isRepeated =
+    after.state === "open" && after.people.every(([one]) => one && content.includes(`**${one.name}**`))
+  return isChanged || (isRepeated && settles(content))
+    ? after.isTable
+      ? "meetup"
+      : "direct_meetup"
+    : undefined
 }
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
