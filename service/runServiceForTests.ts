@@ -1,4 +1,5 @@
 import { type ChildProcess, spawn } from "node:child_process"
+import { once } from "node:events"
 import { mkdirSync, mkdtempSync, rmSync } from "node:fs"
 import { type IncomingHttpHeaders, request } from "node:http"
 import { tmpdir } from "node:os"
@@ -79,8 +80,10 @@ export function runServiceForTests() {
     })
   }, 60_000)
   beforeEach(() => reset("quiet"))
-  afterAll(() => {
+  afterAll(async () => {
+    const ended = once(service, "exit")
     service.kill()
+    await ended
     rmSync(folder, { recursive: true })
   })
 

@@ -4,12 +4,16 @@ export type Dictated = {
   wording?: string
   /** "加一句：…" */
   added?: string
+  /** "把押金的事写上" */
+  named?: string
   /** "“你俩”改成“你”" */
   swapped?: { from: string; to: string }
   /** "把「你俩」去掉" */
   removed?: string
   /** "时间你定", "不要写时间" */
   leavesTime?: boolean
+  /** "地点别写" */
+  leavesPlace?: boolean
 }
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
@@ -17,6 +21,20 @@ const WORDING =
   /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to))\s*[:：]\s*([\s\S]+)$/i
 const ADDED =
   /(?:(?:加|补|写|添)(?:上|充)?一?(?:句|条)|写上|加上|提一句|告诉\S{1,3}|\b(?:add|mention|tell (?:him|her|them)))\s*[:：]\s*([\s\S]+)$/i
+/** "加一句 房东扣了押金，想问能不能要回来": all of it, unless it goes on with something else. */
+const ADDED_PLAINLY =
+  /^(?:那|再|还有|对了|哦对)?[，,\s]*(?:加|补|写|添)(?:上|充)?一?(?:句|条)\s*([^:：][\s\S]*)$/
+/** "跟他说我请客，地方他挑", unless it goes on with something else. */
+const TOLD =
+  /(?:(?:跟|和|对)(?:他|她|ta|TA|他们|大家)(?:说|讲)|告诉(?:他|她|ta|TA|他们|大家))(?!一声|一下|清楚|声)[\s，,]*([\s\S]+)$/
+/** "把押金的事写上" */
+const NAMED = /把([^，,。！!？?“"「』」”]{2,20}?)(?:也|都)?(?:写上|写进去|加上|加进去|提一下)/
+/** "问她能不能线上帮我模拟一次面试" */
+const ASKED =
+  /问(?:问|一下)?(?:他|她|ta|TA)\s*((?:能不能|可不可以|愿不愿意|有没有(?!空|时间)|会不会|是不是)[^，,。！!？?]+)/
+/** "先别告诉他：…" */
+const KEPT_BACK = /(?:别|不要|不用|不能|不许|don['’]?t|never)[^，,。]{0,6}$/i
+const GOES_ON = /改|换|别|不用|不要|时间|地点|你知道|原因|[（(]|[。！!]./
 const SWAPPED = new RegExp(
   `${QUOTED}\\s*(?:这[几两]?个字)?(?:要|应该)?(?:改成?|换成?|改为|→|->|to)\\s*${QUOTED}`,
   "i",
@@ -26,21 +44,34 @@ const REMOVED = new RegExp(
   "i",
 )
 const LEAVES_TIME =
-  /时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说)|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:no|without a) time/i
+  /时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说)|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
 
+const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
+const BETWEEN_CLAUSES = /(?<=[\u3400-\u9fff\d])\s+(?=[\u3400-\u9fff])/g
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
 export function readDictated(text: string): Dictated {
   const [, from, to] = SWAPPED.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined
-  const [, wording] = (!swapped && WORDING.exec(text)) || []
-  const [, added] = (!swapped && !wording && ADDED.exec(text)) || []
+  const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
+  const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])
+  const [, wording] = isSaid(WORDING.exec(text))
+  const [, plainly = ""] = ADDED_PLAINLY.exec(text) ?? []
+  const told = TOLD.exec(text)
+  const isAlone = !!told?.[1] && !GOES_ON.test(told[1])
+  const [, said] = wording ? [] : isSaid(ADDED.exec(text) ?? (isAlone ? told : null) ?? ASKED.exec(text))
+  const added = said ?? (GOES_ON.test(plainly) ? undefined : plainly.replace(/[吧哈啊呀]+$/, ""))
+  const [, named] = wording || added ? [] : isSaid(NAMED.exec(text))
+  const keptBack = [WORDING, ADDED].map((one) => one.exec(text)).find(isKeptBack)?.[1]
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
+  const removed = one ?? other ?? keptBack
   return {
     ...(wording && { wording: unquoted(wording) }),
-    ...(added && { added: unquoted(added) }),
+    ...(added && { added: unquoted(added.replace(BETWEEN_CLAUSES, "，").replace(/[吧哈啊呀哦]+$/, "")) }),
+    ...(named && { named }),
     ...(swapped && { swapped }),
-    ...((one ?? other) && { removed: one ?? other }),
+    ...(removed && { removed }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
+    ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
   }
 }

@@ -1,10 +1,11 @@
 import { calledName } from "../calledName"
 import type { Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
+import { weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { type Dictated, readDictated } from "./dictated"
 import type { Piece } from "./pieces"
-import { tellWhen, type When, whenAfter } from "./when"
+import { type When, whenAfter } from "./when"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {
@@ -24,6 +25,8 @@ export type Plan<P> = {
   matters: readonly string[]
   /** What the member asked to have written. */
   sentences: readonly string[]
+  /** The whole text as the member has dictated it, but for its time. */
+  wording?: string
   /** In the language that was spoken last. */
   isInEnglish: boolean
   /** The invited are to say when. */
@@ -52,6 +55,8 @@ export type Message<P> = {
   pieces: readonly Piece<P>[]
   /** It calls the meeting off, or takes it up again. */
   turn: "none" | "off" | "on"
+  /** It is for somebody whom only the reply names. */
+  isForSomebody?: boolean
 }
 
 const MEDIUM =
@@ -149,13 +154,8 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
   const added = pieces.filter(({ label }) => label === "added")
   const hasPlan = pieces.some(({ label }) => label === "time" || label === "matter" || label === "deed")
   const isNew = added.flatMap(rowsIn).some((row) => !isIn(row, plan.people))
-  if (isNew && plan.state === "sent") return true
-  return (
-    isNew &&
-    hasPlan &&
-    !added.some(({ before, after }) => ADDS.test(before + after)) &&
-    NEW_REQUEST.test(text)
-  )
+  if (!isNew || added.some(({ before, after }) => ADDS.test(before + after))) return false
+  return plan.state === "sent" || (hasPlan && NEW_REQUEST.test(text))
 }
 
 /** "周日吧，周五嘉禾在改作业": of several times those whose clause says nothing else, since the others are the reason. */
@@ -167,6 +167,8 @@ function withoutReasons<P>(times: readonly Piece<P>[]): readonly Piece<P>[] {
 }
 
 const SUPPLEMENTS = /再|还(?!是)|也|加|另外|顺便|\b(also|too|add)\b/i
+/** "想请他吃个饭赔罪" */
+const TREATS = /(想|要)请[^，,。]{0,4}$/
 /** "组个局打羽毛球" */
 const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(?=.)/
 const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
@@ -176,32 +178,67 @@ const SAYS_TO_WRITE =
 /** "我不做公司法呀", "别扯建筑", "前面那段删掉" */
 const NO_REASON =
   /踩过的坑|也在看这|(别|不要|不用)扯|(前面|开头|第一)那?(句|段)|我(又|可|也)?(不是|不|没)(在)?(做|看|懂|搞)|learn(ed|t) the hard way|so do i|重新写|重写/i
+const NEAR = 8
+/** What stands right before and behind a piece of a message: "把押金的事写上" says nothing of its other sentences. */
+function about(piece: string, text: string): string {
+  const at = text.indexOf(piece)
+  return `${text.slice(Math.max(0, at - NEAR), at)} ${text.slice(at + piece.length, at + piece.length + NEAR)}`
+}
+/** "下雨的话改天" of "下[雨的话改天]" */
+function wholeClause<P>({ text, before, after }: Piece<P>): string {
+  const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
+  const [, end = ""] = /^(\p{Script=Han}{0,2})[，,。.！!？?\s]*$/u.exec(after) ?? []
+  return (CUE.test(lead) ? "" : lead) + text + (/[吧呢哈啊呀呗]/.test(end) ? "" : end)
+}
+const CUE = /[说写加提就把也再还并那句补问讲]/
 const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yeah|sure|ok|please do)[的啊呀吧了。！!\s,，]*/i
 
 /** What a message asks for word by word. */
 function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P> {
-  const { wording, added, swapped, removed, leavesTime } = dictated
+  const { wording, added, named, swapped, removed } = dictated
   const next = { ...plan }
   const everyText = (change: (text: string) => string) => {
     const changed = (text?: string) => (text && change(text).trim()) || undefined
     next.matters = next.matters.flatMap((one) => changed(one) ?? [])
     next.sentences = next.sentences.flatMap((one) => changed(one) ?? [])
-    for (const part of ["place", "meetingPoint", "deed", "length"] as const) next[part] = changed(next[part])
+    for (const part of ["place", "meetingPoint", "deed", "length", "wording"] as const)
+      next[part] = changed(next[part])
   }
   if (swapped) everyText((text) => text.replaceAll(swapped.from, swapped.to))
   if (removed) {
     everyText((text) => text.replaceAll(removed, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
-    if (tellWhen(next.when) && removed.includes(next.when.day ?? "\0")) next.when = {}
   }
+  const isWithoutTime = !!removed && removed.includes(next.when.day ?? "\0")
   if (wording) {
-    next.matters = [wording]
+    next.wording = wording
+    for (const part of ["deed", "place", "meetingPoint", "length"] as const) next[part] = undefined
+    next.matters = []
     next.sentences = []
-    next.deed = undefined
   }
   if (added) next.sentences = [...next.sentences, added]
-  if (leavesTime) next.when = {}
-  next.leavesTime = leavesTime ?? next.leavesTime
+  if (named) next.matters = [...next.matters, named]
+  if (dictated.leavesPlace) next.place = undefined
+  if (dictated.leavesTime || isWithoutTime) {
+    next.when = {}
+    next.leavesTime = true
+  }
   return next
+}
+
+const TO_THE_CAPTAIN =
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|怎么(又|还|是|像|成)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what|how)\b|(did|does|is|are) )/iu
+/** "I have dinner on Thursday, could we do Friday?" */
+const A_REASON =
+  /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
+
+/** A protest, a question about the text, or why something else is to change. */
+function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
+  const { label, text, before, after } = piece
+  const clause = before + text + after
+  if (label === "added" || label === "instead" || label === "left" || label === "out") return false
+  if (TO_THE_CAPTAIN.test(clause)) return true
+  const isElsewhere = all.some((one) => one !== piece && one.before + one.text + one.after !== clause)
+  return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
 }
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
@@ -211,16 +248,20 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (turn === "off") return { ...known, state: "off" }
   if (doubtful && message.pieces.length === 0 && YES.test(text))
     return { ...known, sentences: [...known.sentences, doubtful] }
-  const dictated = known.people.length > 0 ? readDictated(text) : {}
+  const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
   const isCovered = ({ label, text: said }: Piece<P>) =>
     dictated.swapped ||
     dictated.removed?.includes(said) ||
+    dictated.named?.includes(said) ||
     ((dictated.wording ?? dictated.added) &&
-      (label !== "time" || !!dictated.wording?.includes(said)) &&
+      label !== "time" &&
       label !== "added" &&
       label !== "left" &&
       label !== "instead")
-  const pieces = message.pieces.filter((piece) => !isCovered(piece))
+  const isLater = known.people.length > 0
+  const pieces = message.pieces.filter(
+    (piece) => !isCovered(piece) && !(isLater && isToTheCaptain(piece, message.pieces)),
+  )
   if (known.people.length > 0 && NO_REASON.test(text)) known.withoutReason = true
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated) return turn === "on" ? { ...known, state: "open" } : known
@@ -236,7 +277,11 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   const next = { ...plan, people: peopleAfter(plan, message) }
   next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isIn(row, next.people))]
 
-  const newMatters = of("matter").map((piece) => piece.text)
+  const newMatters = of("matter").flatMap(({ text: one }) =>
+    (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) || /^我们[两三四几]个$/.test(one)
+      ? []
+      : one,
+  )
   if (!isFirst && of("out").length > 0) next.withoutReason = true
   for (const { text: out } of of("out")) {
     const matters = without(next.matters, out, newMatters[0])
@@ -255,7 +300,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   for (const { words, text: said, before: lead, after } of times) {
     const isAlternative = /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said)
     next.when = whenAfter(
-      next.when,
+      next.when.day ? next.when : { ...next.when, day: weekAskedFor(text) },
       words,
       isAlternative,
       /(提前|推迟|延后|往[前后]推?|晚|早)$/.exec(lead)?.[0],
@@ -272,7 +317,10 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
-  const deeds = of("deed").flatMap((piece) => piece.text.replace(SETS_A_TABLE, "") || [])
+  const deeds = of("deed").flatMap(({ text: deed, before: lead }) => {
+    const said = deed.replace(SETS_A_TABLE, "")
+    return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
+  })
   if (deeds.length > 0) {
     next.deed = deeds.join("、")
     if (isMedium(next.place) && !of("place").length && A_MEAL.test(next.deed)) next.place = undefined
@@ -286,10 +334,10 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       isFirst || (SUPPLEMENTS.test(text) && !/换|改/.test(text))
         ? [...next.matters, ...newMatters]
         : newMatters
-  const sentences = of("sentence").map((piece) => piece.text)
-  const isPlain = isFirst || SAYS_TO_WRITE.test(text)
-  if (isPlain) next.sentences = [...new Set([...next.sentences, ...sentences])]
-  else next.doubtful = sentences.join("，") || undefined
+  const sentences = of("sentence").map(wholeClause)
+  const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
+  next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
+  next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined
   if (of("time").length > 0) next.leavesTime = false
   const isSent = plan.state === "sent" && next.people.every((row) => isIn(row, plan.people))
   next.state = next.people.length > 0 && !isSent ? "open" : plan.state

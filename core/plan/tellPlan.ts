@@ -1,15 +1,21 @@
 import { cut } from "../sentences/cut"
 import { translated } from "../sentences/english"
-import { offeredTimes, tellTimes } from "../sentences/times"
+import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import { isMedium, type Plan } from "./plan"
 import { tellWhen } from "./when"
 
 type AnyPlan = Plan<unknown>
 
+/** "我儿子也来，他今年高考" */
+const SOMEBODY_ELSE =
+  /儿子|女儿|孩子|娃|老婆|老公|太太|先生|[妈爸弟妹哥姐]|朋友|同学|[室舍]友|同事|导师|老师|老板|客户/
+
 /** Of him or her, in their own eyes. */
 const addressed = (text: string): string =>
   text
-    .replace(/(?<!其)[他她](?![们妈爸])|\bta\b/gi, "你")
+    .replace(/(?<![其吉])[他她](?![们妈爸人])|\bta\b/gi, (word, at: number) =>
+      SOMEBODY_ELSE.test(text.slice(0, at)) ? word : "你",
+    )
     .replace(/\b(him|he|she)\b/gi, "you")
     .replace(/\bhis\b/gi, "your")
     .replace(/\bher\b(?= [a-z])/gi, "your")
@@ -26,21 +32,46 @@ function timeOf({ when, saidAt }: AnyPlan, now: number, isInEnglish: boolean): s
   return told.words.map(({ text }) => text).join("")
 }
 
+const ASKS = /能不能|可不可以|有没有|要不要|会不会|是不是|[吗呢]$/
 const sentence = (text: string) =>
-  /[。.!！?？]$/.test(text) ? text : `${text}${/[\u3400-\u9fff]/.test(text) ? "。" : "."}`
+  /[。.!！?？]$/.test(text)
+    ? text
+    : `${text}${/[\u3400-\u9fff]/.test(text) ? (ASKS.test(text) ? "？" : "。") : "."}`
 const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 /** A meal or a drink that needs no more words. */
 const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
 
-const placeOf = ({ place, deed = "" }: AnyPlan): string =>
+export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
   !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${place}`
 
+/** What the member asked to have written. */
+export const tellSentences = (sentences: readonly string[]): string =>
+  sentences.map((one) => sentence(addressed(one))).join("")
+
+const SUITS = /方便|[吗？?]$|可以|行不行|suit|\?$/i
+
+/** What was dictated stands as it was, with the time that has been agreed on. */
+function asWorded(wording: string, plan: AnyPlan, now: number): string {
+  const words = cut(wording, [])
+  const [from, to] = findTime(words) ?? []
+  const isTold = tellWhen(plan.when) !== ""
+  const time = isTold ? timeOf(plan, now, plan.isInEnglish) : ""
+  const textOf = (some: readonly { text: string }[]) => some.map(({ text }) => text).join("")
+  const isWithin = isTold && from !== undefined && to !== undefined
+  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : wording
+  const lead = isTold && !isWithin ? `${time}${plan.isInEnglish ? ": " : "，"}` : ""
+  const ends = SUITS.test(text) ? "" : plan.isInEnglish ? " Would that suit you?" : "方便吗？"
+  const joins = ends && !/[。.!！]$/.test(text) ? (plan.isInEnglish ? "." : "，") : ""
+  return `${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
+}
+
 function inChinese(plan: AnyPlan, time: string): string {
-  const { deed = "", length, meetingPoint, leavesTime } = plan
+  const { length, meetingPoint, leavesTime } = plan
+  const deed = (plan.deed ?? "").replace(/^(?=[早午晚中]?[饭餐]$|夜宵$)/, "吃")
   const place = placeOf(plan)
   const matters = plan.matters.map(addressed)
-  const sentences = plan.sentences.map((one) => sentence(addressed(one))).join("")
+  const sentences = tellSentences(plan.sentences)
   const isBare = !place && matters.length === 0 && !meetingPoint && (!deed || BARE.test(deed))
   const suits = leavesTime ? "你哪天方便？" : "方便吗？"
   if (isBare && !leavesTime) {
@@ -58,24 +89,29 @@ function inChinese(plan: AnyPlan, time: string): string {
 }
 
 function inEnglish(plan: AnyPlan, time: string): string {
-  const { place, deed, length, meetingPoint } = plan
-  const at = place && (isMedium(place) ? `, ${place}` : ` at ${place.replace(/^(at|in) /i, "")}`)
+  const { place, length, meetingPoint } = plan
+  const call = isMedium(place) && !/online/i.test(place ?? "") && !plan.deed
+  const deed = call ? (/video/i.test(place ?? "") ? "a video call" : "a call") : plan.deed
+  const at = !call && place && (isMedium(place) ? `, ${place}` : ` at ${place.replace(/^(at|in) /i, "")}`)
   const matters = plan.matters.map((one) => (/^(to|about|re) /i.test(one) ? `It's ${one}` : one))
   const rest = [...matters, meetingPoint && `Let's meet at ${meetingPoint}`, length, ...plan.sentences]
   const said = rest.flatMap((one) => (one ? [` ${sentence(capital(addressed(one)))}`] : []))
   const asks = time ? `Would ${translated(time)} suit you` : "When would it suit you"
-  return `${asks}${deed ? ` for ${deed}` : ""}${at ?? ""}?${said.join("")}`
+  return `${asks}${deed ? ` for ${deed}` : ""}${at || ""}?${said.join("")}`
 }
 
 /** The words by which a plan asks. */
 export function tellPlan(plan: AnyPlan, now: number): string {
+  if (plan.wording) return asWorded(plan.wording, plan, now)
   const time = plan.leavesTime ? "" : timeOf(plan, now, plan.isInEnglish)
   return plan.isInEnglish ? inEnglish(plan, time) : inChinese(plan, time)
 }
 
 /** What the guests of a table read beside its time. */
 export const occasionOf = (plan: AnyPlan): string => {
-  const { place, deed, matters, length, meetingPoint, sentences } = plan
+  const { place, matters, length, meetingPoint, sentences, wording } = plan
+  if (wording) return [wording, ...sentences].join("，")
+  const deed = plan.deed?.replace("想请你", "")
   const isBare = !!deed && BARE.test(deed)
   const doing = [
     place && !deed?.includes(place) ? (inWords.test(place) ? place : placeOf(plan)) : "",

@@ -51,12 +51,27 @@ function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word
     const begins = !before || isMark(before)
     return is(words[at], "they", "you") && begins && isRepeated(at + 1) && !isMark(after)
   }
+  // "想请温如也来讲急救", which would else be an order.
+  const isBegged = (at: number) =>
+    is(words[at], "name") &&
+    tags[at] === INVITED &&
+    words[at - 1]?.plain === "请" &&
+    isRepeated(at + 1) &&
+    !isMark(words[at + 1]) &&
+    !isTime(words[at + 1])
   const repeated: Word<P>[] = []
   let isParted = false
   for (const [at, word] of words.entries()) {
     // "聊聊 AI 落地"
     const isBetween = is(word, "space") && isRepeated(at - 1) && isRepeated(at + 1)
-    const said = isRepeated(at) || isBetween ? word : isAddressed(at) ? { ...word, text: "你" } : undefined
+    const said =
+      isRepeated(at) || isBetween
+        ? word
+        : isAddressed(at)
+          ? { ...word, text: "你" }
+          : isBegged(at)
+            ? { ...word, kind: "you" as const, text: "想请你", plain: "你" }
+            : undefined
     if (!said) {
       isParted ||= isMark(word)
       continue

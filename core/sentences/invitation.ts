@@ -2,7 +2,7 @@ import { readAsking } from "./asking"
 import { cut, type Word } from "./cut"
 import { askInEnglish, isInEnglish, speaksOfTheirs } from "./english"
 import type { Person } from "./names"
-import { offeredTimes, tellTimes } from "./times"
+import { findTime, inWeekAskedFor, offeredTimes, tellTimes, weekAskedFor } from "./times"
 import { type AnyWord, is, isSilent, isTime, isUnderstood, says } from "./wordKinds"
 
 /** What the service knows an invitation to be for. */
@@ -79,19 +79,32 @@ export function mealIn(text: string): Pick<Invitation, "kind" | "isForTalk"> {
   return { kind: mealOf(words), isForTalk: isForTalk(words) }
 }
 
-/** What a question of `saidAt` would tell one member. `members` are all who can be named in it. */
+/** With another time in place of the one that it tells, or in front. */
+function withTime<P>(words: readonly Word<P>[], time: string): readonly Word<P>[] {
+  let [from, to] = findTime(words) ?? [0, -1]
+  // "周日早八点"
+  while (to >= from && (isTime(words[to + 1]) || /^[早晚]$/.test(words[to + 1]?.plain ?? ""))) to++
+  return [...words.slice(0, from), ...(cut(time, []) as Word<P>[]), ...words.slice(to + 1)]
+}
+
+/**
+ * What a question of `saidAt` would tell one member. `members` are all who can be named in it. Of `time`, what has been agreed
+ * on since, stands in place of the question's own.
+ */
 export function readInvitation<P extends Person>(
   question: string,
   members: readonly P[],
   saidAt: number,
   to?: P,
+  time?: string,
 ): Invitation {
   const read = readAsking(question, members, to)
   const isForOther =
     to && read && read.invited.length > 0 && !read.invited.flat().some(({ id }) => id === to.id)
   const asking = isForOther ? undefined : read
   const isEnglish = isInEnglish(question, members)
-  const kept = asking?.ownWords ?? []
+  const ownWords = inWeekAskedFor(asking?.ownWords ?? [], weekAskedFor(question))
+  const kept = time === undefined ? ownWords : withTime(ownWords, time)
   const untilTime = kept.slice(0, Math.max(kept.findIndex(isTime), 0))
   /** "聊聊机器人，下午三点", against "考完试下午三点" */
   const isTopic = ({ clause }: Word<P>) => untilTime.some((one) => one.clause === clause && is(one, "talk"))

@@ -20,5 +20,7 @@ export type AskedBefore = {
 export function talkOfMeeting(askedBefore: readonly AskedBefore[]): readonly AskedBefore[] {
   // Some replies have no card.
   const end = askedBefore.findIndex(({ intent }) => intent && !CARD_KINDS[intent].goesOnMeeting)
-  return end < 0 ? askedBefore : askedBefore.slice(0, end)
+  return (end < 0 ? askedBefore : askedBefore.slice(0, end)).filter(
+    ({ intent }) => !intent || CARD_KINDS[intent].goesOnMeeting !== "within",
+  )
 }

@@ -22,8 +22,8 @@ type CardKind = {
   isOfItsOwn?: true
   /** It leads to people whom the member hasn't described. */
   leadsToAnybody?: true
-  /** The talk above it is about whom to meet, and goes on below it. */
-  goesOnMeeting?: true
+  /** The talk above it is about whom to meet, and goes on below it; "within" where its question says nothing of when and where. */
+  goesOnMeeting?: true | "within"
 }
 
 const notForLurkers = (kind: UserKind) => kind !== "lurker"
@@ -53,12 +53,18 @@ export const CARD_KINDS: Readonly<Record<IntentKind, CardKind>> = {
   memo: { needsDirectory: true, keepsItsWords: true, isOfItsOwn: true },
   mind_change: {},
   near_miss: { isCalledByChance: true },
-  opener: { needsDirectory: true, locks: OPENER_LOCKS, keepsItsWords: true, isOfItsOwn: true },
+  opener: {
+    needsDirectory: true,
+    locks: OPENER_LOCKS,
+    keepsItsWords: true,
+    isOfItsOwn: true,
+    goesOnMeeting: "within",
+  },
   partner: { leadsToAnybody: true, goesOnMeeting: true },
   pop_quiz: {},
   profile_build: { keepsItsWords: true, givesWayToPeople: true },
   proximity: {},
-  regret: { keepsItsWords: true, isOfItsOwn: true },
+  regret: { keepsItsWords: true, isOfItsOwn: true, goesOnMeeting: "within" },
   rehearsal: { keepsItsWords: true, isCalledByChance: true, isOfItsOwn: true },
   secretary: { isForSomebody: true, isOfItsOwn: true },
   shadow: { isCalledByChance: true },

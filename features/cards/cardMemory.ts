@@ -3,8 +3,14 @@ import { createListeners } from "@/core/listeners"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 import type { AskedBefore } from "./askedBefore"
 
+type Cells = { cell: <Value>(name: string, initial: Value) => { get: () => Value } }
+
 /** What the card below one turn remembers, by name. It lies outside React, since the chat unmounts far turns. */
-export function createCardMemory(turnId?: string, askedBefore: readonly AskedBefore[] = []) {
+export function createCardMemory(
+  turnId?: string,
+  askedBefore: readonly AskedBefore[] = [],
+  tableAbove?: Cells,
+) {
   const kept = new Map<string, unknown>()
 
   /** What is kept under the name; made when it is first asked for. */
@@ -20,6 +26,8 @@ export function createCardMemory(turnId?: string, askedBefore: readonly AskedBef
     askedAt: Number.parseInt(turnId ?? "", 10) || Date.now(),
     /** The questions above, the last one first. */
     askedBefore,
+    /** What the last table above remembers. */
+    tableAbove,
     /** Behind `useCardState`. */
     cell: <Value>(name: string, initial: Value | (() => Value)) =>
       keep(`state ${name}`, () => createCell(initial instanceof Function ? initial() : initial)),

@@ -1,10 +1,12 @@
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { readDictated } from "@/core/plan/dictated"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { tellWhen } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
+import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn } from "@/core/sentences/people"
 import { isDoing, isTime } from "@/core/sentences/wordKinds"
@@ -19,6 +21,8 @@ export type TalkPlan<P> = Plan<P> & {
   isTable: boolean
   /** The one message that says all of it, and whose words are repeated. */
   request?: AskedBefore
+  /** That message with what it agreed on, also once something was changed. */
+  begun?: { request: AskedBefore; plan: Plan<P> }
 }
 
 const NOTHING: TalkPlan<never> = { ...NO_PLAN, isTable: false }
@@ -37,12 +41,17 @@ const ONE_BY_ONE =
   /不是.{0,3}[局桌]|(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
+const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
+const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
+
 /** Nothing of it was said before: who names somebody with a plan has said it all. */
 function isNewPlan<P extends Person>(
   before: TalkPlan<P>,
   message: Message<P>,
   members: readonly P[],
 ): boolean {
+  // "就说想认识一下" begins nothing.
+  if (before.people.length > 0 && (WORDS_IT.test(message.text) || isDictation(message.text))) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
   if (invited.length === 0) return BEGINS_ANEW.test(message.text)
   return before.people.length > 0
@@ -51,6 +60,8 @@ function isNewPlan<P extends Person>(
 }
 
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
+
+const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
 
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
@@ -63,16 +74,34 @@ function afterQuestion<P extends Person>(
   const isNew = isNewPlan(before, message, members)
   const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people } : before
   // Who looks for company has told the captain, and only what two would do is for somebody else.
-  const isForNobody = invited.length === 0 && plan.people.length === 0
-  const pieces = message.pieces.filter(
-    ({ label }) => !isForNobody || label === "time" || label === "deed" || label === "place",
-  )
-  const next: TalkPlan<P> = { ...plan, ...planAfter(plan, { ...message, pieces }) }
+  const isOpen = invited.length === 0 && plan.people.length === 0
+  // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
+  const isPointed = isOpen && (!!readAsking(query, members)?.isForSomebody || TELLS_THEM.test(query))
+  const isForOther = ({ label, before: lead }: Message<P>["pieces"][number]) =>
+    ["time", "deed", "place"].includes(label) ||
+    (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
+  const pieces = isOpen ? message.pieces.filter(isForOther) : message.pieces
+  const next: TalkPlan<P> = { ...plan, ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }) }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (next.people.length > 0 && plan.state === "none") next.state = "open"
   if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members)
-  const isChanged = pieces.length > 0 || message.turn !== "none"
-  next.request = isNew && invited.length > 0 ? asked : isChanged ? undefined : plan.request
+  const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
+    (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
+  )
+  const isRequest = isNew && invited.length > 0
+  if (isRequest) {
+    // What the first draft leaves out stays out of the next ones.
+    const own =
+      readAsking(query, members)
+        ?.ownWords.map(({ text }) => text)
+        .join("") ?? ""
+    next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
+    // And what only it says isn't lost.
+    const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
+    if (topic && !next.deed && next.matters.length + next.sentences.length === 0) next.matters = [topic]
+    next.begun = { request: asked, plan: next }
+  }
+  next.request = isRequest ? asked : isChanged ? undefined : plan.request
   if (ONE_BY_ONE.test(query)) next.isTable = false
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
@@ -100,11 +129,21 @@ function afterReply<P extends Person>(
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
-    return { ...plan, state: "open", isTable: true, people: [...plan.people, ...others.map((one) => [one])] }
+    const isSent = state === "sent" && others.length === 0
+    return {
+      ...plan,
+      state: isSent ? state : "open",
+      isTable: true,
+      people: [...plan.people, ...others.map((one) => [one])],
+    }
   }
   const settled = settledOn(reply, members)
   // Others were asked for, and nobody is agreed on yet.
-  const isSearch = settled.length === 0 && shown.length > 1 && !plan.people.flat().some(isShown)
+  const brought = matches ? members.filter(isShown) : namedIn(reply, members)
+  const isSearch =
+    settled.length === 0 &&
+    new Set(brought.map(({ name }) => name)).size > 1 &&
+    !plan.people.some((row) => isSame(row, brought))
   if (isSearch && !invitedBy(query, members)?.length)
     return { ...plan, state: "none", people: [], formerly: [...plan.formerly, ...plan.people] }
   const invited = invitedBy(query, members)

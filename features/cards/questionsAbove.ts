@@ -5,7 +5,8 @@ import type { AskedBefore } from "./askedBefore"
 
 /** The questions of the turns above, the last one first. */
 export function questionsAbove(turns: readonly ChatMessage[]): AskedBefore[] {
-  const sentBelow = new Set(sentNotes(holdIdentity().userId).map(({ turnId }) => turnId?.split(" ")[0]))
+  const sent = sentNotes(holdIdentity().userId).filter(({ status }) => status !== "recalled")
+  const sentBelow = new Set(sent.map(({ turnId }) => turnId?.split(" ")[0]))
   return turns
     .flatMap(({ query, id, intent, content, matches, personId }) =>
       query

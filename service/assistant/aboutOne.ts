@@ -7,16 +7,23 @@ const joined = (parts: string[]) => parts.filter((part) => part.trim()).join(" �
 
 const told = (fact: string, zh: string, en: string): Texts | undefined => (fact ? { zh, en } : undefined)
 
-const doubt = ({ seeks }: Member): Texts => ({
-  zh: `${seeks ? `多半不会。TA 自己说过：「${seeks}」，本来就想见人。` : "多半不会，在这条船上的人，都是愿意被找的。"}写明聊哪一件事、要多久，不方便 TA 也好回你。`,
-  en: `${seeks ? `Hardly. They have told me themselves: "${seeks}".` : "Hardly: whoever is aboard is happy to be asked."} Say what it is about and how long it takes, and a no comes easily, too.`,
-})
+/** "会不会打扰" is answered with no, and "会理我吗" with yes. */
+const doubt =
+  (isHoped: boolean) =>
+  ({ seeks }: Member): Texts => ({
+    zh: `${isHoped ? "多半会" : "多半不会"}${seeks ? `。TA 自己说过：「${seeks}」，本来就想见人。` : "，在这条船上的人，都是愿意被找的。"}写明聊哪一件事、要多久，不方便 TA 也好回你。`,
+    en: `${seeks ? `${isHoped ? "Most likely" : "Hardly"}. They have told me themselves: "${seeks}".` : `${isHoped ? "Most likely" : "Hardly"}: whoever is aboard is happy to be asked.`} Say what it is about and how long it takes, and a no comes easily, too.`,
+  })
 
 /** What members ask about somebody, each with what the captain knows of it; the first that fits and is known is told. */
 const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
   [
+    /(会不会|会|愿不愿意|愿意|肯不肯|肯)(.{0,2}(理我|搭理|回我|答应|来|见我|同意|出来|赴约|有兴趣))|理我吗|\b(would|will) (he|she|they) (reply|answer|come|say yes|want)/i,
+    doubt(true),
+  ],
+  [
     /(会不会|会|愿意|肯|介意).{0,12}([吗嘛不么？?]|$)|理我|[突唐]突|唐突|尴尬|很?尬|奇怪|打扰|麻烦|嫌|浪费|不好意思|\b(would|will) (he|she|they)|\bmind\b|weird|annoy|bother|awkward/i,
-    doubt,
+    doubt(false),
   ],
   [
     /忙|有空|有时间|几点|什么时候|哪天|\b(busy|free|available|when)\b/i,

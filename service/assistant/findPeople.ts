@@ -14,7 +14,7 @@ import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
 const REFUSED = /(不要|不想要|不找|别|除了|不是|\b(not|no|except)\b)[^，,。.；;！!？?\n]*/gi
 
 /** All that was asked for, and the fields that nobody may be from. */
-type Search = Wish & { without: Topic[] }
+type Search = Wish & { without: Topic[]; notIn?: Wish["city"] }
 
 const NOTHING: Search = { ...ANYBODY, without: [] }
 
@@ -24,14 +24,16 @@ function readSearch(text: string, talk: Talk): Search {
   const others = othersIn(talk)
   const refused = text.match(REFUSED)?.join() ?? ""
   const wanted = readWish(text, asker, others)
-  const { topics } = readWish(text.replace(REFUSED, ""), asker, others)
-  return { ...wanted, topics, without: topicsIn(refused) }
+  const { topics, city } = readWish(text.replace(REFUSED, ""), asker, others)
+  // "不要新加坡的"
+  const notIn = refused ? readWish(refused, asker, others).city : undefined
+  return { ...wanted, topics, city, without: topicsIn(refused), notIn }
 }
 
 /** Whether a message says anything that cards tell. */
 export const saysWhom = (talk: Talk): boolean => !isEmptySearch(readSearch(talk.question, talk))
 
-const isEmptySearch = (search: Search) => isEmptyWish(search) && search.without.length === 0
+const isEmptySearch = (search: Search) => isEmptyWish(search) && search.without.length === 0 && !search.notIn
 
 /** Another field adds to what is looked for; another city, school or circle takes the place of the one before. */
 const withCondition = (search: Search, more: Search): Search => ({
@@ -44,6 +46,7 @@ const withCondition = (search: Search, more: Search): Search => ({
   school: more.school ?? search.school,
   circle: more.circle ?? search.circle,
   without: [...search.without, ...more.without],
+  notIn: more.notIn ?? search.notIn,
 })
 
 const searchSoFar = (talk: Talk): Search =>
@@ -54,6 +57,7 @@ function search(wish: Search, talk: Talk, isMeant: (member: Member) => boolean =
     (member) =>
       isSelfDiscoverable(member) &&
       isMeant(member) &&
+      (!wish.notIn || member.city !== wish.notIn.name) &&
       !wish.without.some(({ words }) => words.test(tradeOf(member))),
   )
   return matchPeople(talk.asker, findable, wish, talk.now)

@@ -2,20 +2,33 @@ import "@/core/plan/learnt"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { placeIn } from "@/core/sentences/people"
 import { HOUR_MS } from "@/core/shanghaiTime"
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
+import { CARD_KINDS } from "@/features/cards/cardKinds"
+import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import { type Exchange, planBefore, planOfTalk, type TalkPlan } from "@/features/cards/planOfTalk"
 import type { Member } from "../members/member"
 import { setTableFor } from "./cards/company"
 import { unansweredOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
-import { othersIn, pointedAt, type Reply, type Talk } from "./talk"
+import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
 import { laterWishOf } from "./wants/wants"
 
+/** "帮我给沈知夏写条开场白", below an invitation to somebody else: another matter, with which the talk ends. */
+function otherCardOf(text: string, talk: Talk) {
+  const intent = detectIntent(text, othersIn(talk)) ?? undefined
+  const isOfItsOwn = intent && CARD_KINDS[intent].isOfItsOwn && everyNamedIn(text, talk).length > 0
+  return isOfItsOwn || namesItsCard(text) ? intent : undefined
+}
+
 /** The talk as the app's cards read it. */
-function exchangeOf({ question, turns, now }: Pick<Talk, "question" | "turns" | "now">): Exchange {
-  const askedBefore = turns.flatMap(({ role, content }, at) =>
-    role === "user" ? [{ query: content.trim(), askedAt: now, reply: turns[at + 1]?.content }] : [],
-  )
+function exchangeOf(talk: Talk): Exchange {
+  const { question, turns, now } = talk
+  const askedBefore = turns.flatMap(({ role, content }, at) => {
+    const query = content.trim()
+    const reply = turns[at + 1]?.content
+    return role === "user" ? [{ query, askedAt: now, reply, intent: otherCardOf(query, talk) }] : []
+  })
   return { query: question, askedAt: now, askedBefore: askedBefore.reverse() }
 }
 
@@ -50,7 +63,11 @@ const tellChanges = (changes: Change[], language: Language): string =>
     : changes.map((change) => IN_ENGLISH[change.part](change)).join(", ")
 
 const CHECK_IT = { zh: "看一眼，按下发送才算数。", en: "Have a look; it goes out once you press send." }
-const CALLED_OFF = { zh: "好，不约了，什么都没有发出。", en: "All right, nothing has gone out." }
+/** The app may be sending it right now. */
+const CALLED_OFF = {
+  zh: `好，不约了。要是已经发出，${RETRACT_SECONDS} 秒内可以在收件箱撤回。`,
+  en: `All right. If it has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
+}
 const TAKE_BACK = {
   zh: "好，不约了。已经发出的在下面，能撤回的先撤回。",
   en: "All right. What has gone out is below; take back what you still can.",
@@ -65,6 +82,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   const members = othersIn(talk)
   const before = planBefore(asked, members)
   if (before.people.length === 0 || before.state === "none") return undefined
+  if (otherCardOf(talk.question, talk)) return undefined
   const planned = planOfTalk(asked, members)
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
@@ -99,6 +117,13 @@ export function followPlan(talk: Talk): Reply | undefined {
 /** "预算只有两万，先别说": nothing of it is for the invited. */
 const KEEPS_FOR_HIM =
   /(别|不要|不能|不许|不用|先不|不必|千万别).{0,6}(写|说|提|讲|告诉|传|发)|保密|你(自己)?知道就行|跟你说|只有你|between (you and me|us)|stays here|don['’]?t (say|write|tell|mention|put)|for your ears/i
+/** "重新写一句": he has no words of his own. */
+const REWRITES =
+  /重新?写|换(个|种)(说法|写法)|写得(好|太|真)|(write|word) it (properly|again|differently)|rewrite/i
+const REWRITE_HOW = {
+  zh: "想换成什么话，说「写成：…」，我照着写",
+  en: 'tell me the words, "write: …", and they stand as you say them',
+}
 /** "刚才那桌呢" */
 const RECALLS =
   /(刚才|之前|原来|上面)(的|那)?.{0,4}(桌|份|封|邀请|草稿|局)|草稿(呢|在哪)|where.*(draft|invitation|table)/i
@@ -120,6 +145,7 @@ function whyKept(talk: Talk, before: TalkPlan<Member>, after: TalkPlan<Member>):
   const { question, language } = talk
   if (after.doubtful) return STILL_HERE[language]
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
+  if (REWRITES.test(question)) return REWRITE_HOW[language]
   if (KEEPS_FOR_HIM.test(question)) return BETWEEN_US[language]
   if (RECALLS.test(question)) return STILL_HERE[language]
   const want = laterWishOf(question, before.isTable ? "table" : "draft")

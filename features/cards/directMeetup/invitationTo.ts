@@ -1,14 +1,20 @@
 import { tellPlan } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
+import { weekAskedFor } from "@/core/sentences/times"
 import { type Exchange, invitedBy, planOfTalk, type TalkPlan } from "../planOfTalk"
+import { reworded } from "./reworded"
 
 /** Of "明天约周屿吃饭，后天约苏晚晴喝咖啡" what one of them is asked; else all of it. */
 function partFor({ id }: MemberCard, query: string, members: readonly MemberCard[]): string {
   const parts = query.split(/[，,。;；\n]/).filter((part) => part.trim())
   const asked = parts.map((part) => invitedBy(part, members)?.flat() ?? [])
   const isForOneEach = asked.every((people) => people.length === 1) && new Set(asked.flat()).size > 1
-  return (isForOneEach && parts.find((_, at) => asked[at]?.[0]?.id === id)) || query
+  const own = isForOneEach && parts.find((_, at) => asked[at]?.[0]?.id === id)
+  if (!own) return query
+  // "下周约周屿周三吃饭，约许念安周四喝咖啡"
+  const week = weekAskedFor(query) ?? ""
+  return own.includes(week) ? own : week + own
 }
 
 export type InvitationToOne = Invitation & {
@@ -30,7 +36,7 @@ export function invitationTo(
 ): InvitationToOne {
   const plan = planOfTalk(asked, members)
   const others = member ? othersIn(plan, member) : []
-  const { request, deed, matters, sentences, isInEnglish } = plan
+  const { request, deed, matters, sentences, wording, isInEnglish } = plan
   if (request) {
     const query = member ? partFor(member, request.query, members) : request.query
     const invitation = readInvitation(query, members, request.askedAt, member)
@@ -38,16 +44,18 @@ export function invitationTo(
     const isPlain = invitation.isPlain && query === asked.query && others.length === 0
     return { ...invitation, isPlain, others: query === request.query ? others : [] }
   }
-  const { kind } = mealIn([deed, ...matters].join("，"))
-  const isBare = !deed && matters.length + sentences.length === 0
+  const inOwnWords = reworded(plan, members)
+  const { kind } = mealIn([deed, ...matters, wording].join("，"))
+  const isBare = !deed && !wording && matters.length + sentences.length === 0
   return {
     kind,
     isInEnglish,
-    isForTalk: isBare && !plan.withoutReason,
+    isForTalk: !inOwnWords && isBare && !plan.withoutReason,
     isPlain: false,
     isSettled: false,
     topic: "",
     ask: (now) => tellPlan(plan, now),
+    ...inOwnWords,
     others,
   }
 }

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from "react"
 import type { MemberCard } from "@/core/queries/members"
-import { useCardState } from "../kit/cardState"
+import { useCardMemory, useCardState } from "../kit/cardState"
 import { initialPicks, namesakes, otherPicks } from "./picks"
 
 type Table = {
@@ -19,18 +19,27 @@ type Sources = {
   isFixed: boolean
 }
 
+const NO_TABLE: Table = { drawnFrom: "", picks: [], untickedIds: [] }
+
 /** Who is proposed and who of them is ticked. Only a directory with other members makes a new proposal. */
 export function useTable({ members, topic, guests, isFixed }: Sources) {
-  const [table, setTable] = useCardState<Table>("table", { drawnFrom: "", picks: [], untickedIds: [] })
+  const [table, setTable] = useCardState("table", NO_TABLE)
+  const { tableAbove } = useCardMemory()
   const { picks, untickedIds } = table
   const drawnFrom = members.map(({ id }) => id).join()
   const isOutdated = !isFixed && table.drawnFrom !== drawnFrom
 
   useLayoutEffect(() => {
     if (!isOutdated) return
-    const untickedIds = namesakes(guests).map(({ id }) => id)
-    setTable({ drawnFrom, picks: initialPicks(members, topic, guests), untickedIds })
-  }, [isOutdated, drawnFrom, members, topic, guests, setTable])
+    const above = tableAbove?.cell("table", NO_TABLE).get() ?? NO_TABLE
+    const picks = initialPicks(members, topic, guests)
+    const unticked = picks.filter((guest) => {
+      const isKnown = above.picks.some(({ id }) => id === guest.id) && !topic.includes(guest.name)
+      // Whoever was unticked there isn't to come, unless they are named anew.
+      return isKnown ? above.untickedIds.includes(guest.id) : namesakes(guests).includes(guest)
+    })
+    setTable({ drawnFrom, picks, untickedIds: unticked.map(({ id }) => id) })
+  }, [isOutdated, drawnFrom, members, topic, guests, tableAbove, setTable])
 
   return {
     picks,

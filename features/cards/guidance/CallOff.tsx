@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native"
 import { calledName } from "@/core/calledName"
 import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
-import type { Unanswered } from "@/features/invitations/unanswered"
+import { type Unanswered, useSentBelow } from "@/features/invitations/unanswered"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
-import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
+import { useCardMemory, useCardWrite } from "../kit/cardState"
 import { draftedInvitation } from "../kit/draftedInvitation"
 import { Quote } from "../kit/Quote"
 
@@ -27,11 +27,10 @@ export function CallOff({ invitation }: { invitation: Unanswered }) {
   const { turnId } = useCardMemory()
   const { toUserId: id, toName: name } = invitation
   const canTakeBack = useSecondsToTakeBack([invitation]) > 0
-  const [isTold, setIsTold] = useCardState(`told ${id}`, false)
+  const isTold = useSentBelow(turnId).some(({ toUserId }) => toUserId === id)
   const tell = useCardWrite(`tell ${id}`, {
     ...draftedInvitation,
     done: t.told(name),
-    onDone: () => setIsTold(true),
   })
   const message = t.message(calledName(name))
   return (

@@ -54,7 +54,9 @@ const keyOf = ({ toUserId, sentAt }: Unanswered) => `${toUserId} ${sentAt}`
 /** That of this talk, or else whatever was sent lately, by any road. */
 function useGoneOut(): readonly Unanswered[] {
   const { turnId, askedAt, askedBefore } = useCardMemory()
-  const sent = useUnanswered().filter((one) => one.turnId !== turnId)
+  // Such a card has only told them that an invitation is called off.
+  const cards = [turnId, ...askedBefore.map((one) => one.intent === "regret" && String(one.askedAt))]
+  const sent = useUnanswered().filter((one) => !one.turnId || !cards.includes(one.turnId))
   const [above] = askedBefore
   const ofTalk = goneOutBefore(sent, above && { id: String(above.askedAt), intent: above.intent })
   return ofTalk.length > 0 ? ofTalk : sent.filter(({ sentAt }) => sentAt > askedAt - HOUR_MS)

@@ -1,3 +1,4 @@
+import "@/core/plan/learnt"
 import type { ChatMatches } from "@/core/chat/messages"
 import { noteSent } from "@/features/invitations/sentNotes"
 import { intentBelow } from "./intentBelow"
@@ -44,7 +45,21 @@ test.each<[card: string, questions: string[], reply: string, shown: object[] | u
 test("who calls an invitation off by the name of the one invited takes it back", () => {
   noteSent("lin", { to: ZHOU, kind: "喝咖啡", message: "", turnId: "1" }, { id: "made" })
   const above = { id: "1", role: "assistant", content: "好的，约周屿。", intent: "direct_meetup" } as const
+  const askedBefore = [
+    {
+      query: "约周屿周六下午看电影",
+      askedAt: 1,
+      intent: above.intent,
+      reply: above.content,
+      hasGoneOut: true,
+    },
+  ]
   const cardOf = (text: string) =>
-    intentBelow({ text, above, owner: "lin", members }, { content: "好。", matches: people(ZHOU) })
-  expect(["算了，别约周屿了", "别约苏晚晴了"].map(cardOf)).toEqual(["regret", "match"])
+    intentBelow(
+      { text, above, owner: "lin", members, askedBefore },
+      { content: "好。", matches: people(ZHOU) },
+    )
+  const calledOff = ["算了，别约周屿了", "取消吧，临时有事", "算了，不办了"]
+  expect(calledOff.map(cardOf)).toEqual(["regret", "regret", "regret"])
+  expect(cardOf("别约苏晚晴了")).toBe("match")
 })

@@ -9,7 +9,7 @@ import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
 import { CARD_KINDS } from "../cardKinds"
-import { callsOff, detectIntent, turnsOnNames } from "../detectIntent"
+import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectIntent"
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
@@ -31,14 +31,20 @@ type Question = {
   askedBefore?: readonly AskedBefore[]
 }
 
+/** The names of those whom the talk has invited, and who have it still. */
+const invitedBy = ({ owner, above }: Question): string[] => [
+  ...invitedBelow(owner, above?.id),
+  ...goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName),
+]
+
 /**
  * The same as `detectIntent`, but that "算了" in a talk from which invitations have gone out is to take them back, and that an
  * answer about the member's own work brings no rating.
  */
-function intentOf({ text, above, owner, members }: Question): IntentKind | null {
+function intentOf(question: Question): IntentKind | null {
+  const { text, above, members } = question
   const intent = detectIntent(text, members)
-  const goneOut = goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName)
-  const invited = [...invitedBelow(owner, above?.id), ...goneOut]
+  const invited = invitedBy(question)
   if (callsOff(text, invited)) {
     const named = namedIn(above?.query, members ?? []).map(({ name }) => name)
     const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "", named)
@@ -68,17 +74,28 @@ export function cardTurnsOnNames(text: string, { content, matches }: Reply): boo
  * called off isn't. Undefined where nothing stands there, or nothing of it is changed.
  */
 function cardOfPlan(
-  { text, askedBefore }: Question,
+  question: Question,
   { matches, content }: Reply,
   members: readonly Person[],
 ): IntentKind | undefined {
+  const { text, askedBefore } = question
   const asked = { query: text, askedAt: Date.now(), askedBefore, reply: content, matches }
   const before = planBefore(asked, members)
   if (before.people.length === 0 || !["open", "sent"].includes(before.state)) return undefined
   const after = planOfTalk(asked, members)
+  // "找个学搭子" begins something else.
+  if (after.state === "none") return undefined
+  if (after.state === "off" && invitedBy(question).length > 0) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || whatChanged(before, after).length > 0
-  return isChanged ? (after.isTable ? "meetup" : "direct_meetup") : undefined
+  // "这个只跟你说": the drafts stand there still.
+  const isRepeated =
+    after.state === "open" && after.people.every(([one]) => one && content.includes(`**${one.name}**`))
+  return isChanged || (isRepeated && settles(content))
+    ? after.isTable
+      ? "meetup"
+      : "direct_meetup"
+    : undefined
 }
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
@@ -96,7 +113,8 @@ export function intentBelow(
   const kind = intent ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
   if (!isNamed || !kind.isOfItsOwn) {
-    const planned = intent === "regret" ? undefined : cardOfPlan(question, { matches, content }, members)
+    const isOther = intent === "regret" || namesItsCard(text)
+    const planned = isOther ? undefined : cardOfPlan(question, { matches, content }, members)
     if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
     if (setsTable(content)) return "meetup"

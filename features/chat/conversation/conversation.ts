@@ -75,8 +75,9 @@ export function createConversation() {
     cardMemoryOf(id: string): CardMemory {
       const known = cardMemories.get(id)
       if (known) return known
-      const askedBefore = questionsAbove(turns.slice(0, turnIds.indexOf(id)))
-      const memory = createCardMemory(id, askedBefore)
+      const above = turns.slice(0, turnIds.indexOf(id))
+      const table = above.findLast(({ intent }) => intent === "meetup")
+      const memory = createCardMemory(id, questionsAbove(above), table && cardMemories.get(table.id))
       cardMemories.set(id, memory)
       return memory
     },
