@@ -102,7 +102,7 @@ function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<
 }
 
 /** The longest row of characters that two texts share. */
-function shared(one: string, other: string): string {
+export function shared(one: string, other: string): string {
   let best = ""
   for (let from = 0; from < one.length; from++)
     while (other.includes(one.slice(from, from + best.length + 1)) && from + best.length < one.length)

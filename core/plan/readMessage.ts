@@ -1,3 +1,4 @@
+import { asksAbout } from "../sentences/asksAbout"
 import { cut } from "../sentences/cut"
 import type { Person } from "../sentences/names"
 import { inPieces } from "../sentences/tagger"
@@ -56,6 +57,7 @@ export function readMessage<P extends Person>(
   saidAt: number,
   members: readonly P[],
 ): Message<P> {
+  if (asksAbout(text, members)) return { text, saidAt, turn: "none", pieces: [] }
   const words = inPieces(cut(text, members))
   const { turn, labels } = read(words)
   return { text, saidAt, turn, pieces: piecesOf(words, labels) }

@@ -1,3 +1,4 @@
+import { asksAbout } from "./asksAbout"
 import { cut, type Word } from "./cut"
 import { isOfOtherFamily } from "./familyNames"
 import type { Person } from "./names"
@@ -102,6 +103,7 @@ export function readAsking<P extends Person>(
     return { invited: [[person]], isForSomebody: true, ownWords, isPlain: true, isSettled }
   }
 
+  if (asksAbout(text, members)) return undefined
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
   if (askingScore(ofMessage, WEIGHTS) <= DOUBT) return undefined

@@ -1,7 +1,9 @@
+import { asksAbout } from "@/core/sentences/asksAbout"
 import type { Member, Texts } from "../members/member"
 import { describeInFull, describeOne, portraitOf } from "./introducePeople"
 import type { Language } from "./matchPeople"
 import type { Talk } from "./talk"
+import { CITIES } from "./topics"
 
 const joined = (parts: string[]) => parts.filter((part) => part.trim()).join(" · ")
 
@@ -22,7 +24,7 @@ const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
     doubt(true),
   ],
   [
-    /(会不会|会|愿意|肯|介意).{0,12}([吗嘛不么？?]|$)|理我|[突唐]突|唐突|尴尬|很?尬|奇怪|打扰|麻烦|嫌|浪费|不好意思|\b(would|will) (he|she|they)|\bmind\b|weird|annoy|bother|awkward/i,
+    /介意|觉得我|理我|[突唐]突|唐突|尴尬|很?尬|奇怪|打扰|麻烦|嫌|烦我|反感|生气|拒绝|浪费|不好意思|\bmind\b|weird|annoy|bother|awkward/i,
     doubt(false),
   ],
   [
@@ -33,8 +35,13 @@ const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
     }),
   ],
   [
-    /(?<![好趣强害别适处点])在哪|哪[个座]?(里|儿|城|区|边)|城市|住|离.{0,4}[近远]|\bwhere\b|which city|\bbased\b/i,
-    ({ city }) => told(city, `TA 常住${city}。`, `They live in ${city}.`),
+    /(?<![好趣强害别适处点])在哪|哪[个座]?(里|儿|城|区|边)|城市|住|离.{0,4}[近远]|\bwhere\b|\blives? (near|in)\b|是不是在.{2,3}[啊呀吗？?]|which city|\bbased\b/i,
+    ({ city }) =>
+      told(
+        city,
+        `TA 常住${city}。`,
+        `They live in ${CITIES.find(({ name }) => name === city)?.english ?? city}.`,
+      ),
   ],
   [
     /[哪几]一?[届年级岁]|大几|(?<!孩子|娃)多大|年纪|年龄|毕业|学历|学校|how old|what year|graduat|school/i,
@@ -68,8 +75,7 @@ export function tellAbout(person: Member, { question, language, asker, turns }: 
   const fact = FACTS.flatMap(([asked, tells]) => (asked.test(question) ? (tells(person) ?? []) : []))[0]
   if (fact) return `${portraitOf(person, language)}\n\n${fact[language]}`
   const isIntroduced = turns.some(({ content }) => content.includes(person.portrait[language]))
-  if (!isIntroduced) return describeOne(asker, person, language)
-  return A_QUESTION.test(question) && !IN_GENERAL.test(question)
-    ? notOnCard(person, language)
-    : describeInFull(person, language)
+  const isOpen = A_QUESTION.test(question) && !IN_GENERAL.test(question)
+  if (isOpen && (isIntroduced || asksAbout(question, [person]))) return notOnCard(person, language)
+  return isIntroduced ? describeInFull(person, language) : describeOne(asker, person, language)
 }

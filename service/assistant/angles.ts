@@ -45,6 +45,14 @@ export const ANGLES: { asked: RegExp; opening: Texts; fits: (member: Member, ask
     fits: ({ seeks, kind }) => seeks !== "" && kind !== "builder",
   },
   {
+    asked: /分手|失恋|跟谁说|没人(说|聊)|孤[单独]|broke up|break-?up|lonely/i,
+    opening: {
+      zh: "不用急着好起来。离你近、能出来坐一会儿的，我先想到这几位：",
+      en: "No need to be fine at once. These live near you and could come and sit with you for a while:",
+    },
+    fits: ({ city }, asker) => city !== "" && city === asker.city,
+  },
+  {
     asked: /咖啡|coffee/i,
     opening: {
       zh: "一杯咖啡，同城最容易约成：",

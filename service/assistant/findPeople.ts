@@ -1,22 +1,32 @@
+import { isMedium } from "@/core/plan/plan"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import type { Member, Texts } from "../members/member"
 import { tellAbout } from "./aboutOne"
 import { ANGLES } from "./angles"
-import { isNear, somePeople } from "./cards/company"
+import { isNear, somePeople, whoIsAway } from "./cards/company"
 import { introducePeople, portraitOf } from "./introducePeople"
 import { type Match, matchItem, matchPeople, rankPeople } from "./matchPeople"
 import { FURTHER_ON, NOBODY_ELSE, NOBODY_FITS, wayOnAfter } from "./sayings"
 import { othersIn, type Reply, type Talk } from "./talk"
-import { type Topic, topicsIn, tradeOf } from "./topics"
-import { ANYBODY, isEmptyWish, readWish, type Wish } from "./wish"
-
-/** "不要做投资的", "not in finance" */
-const REFUSED = /(不要|不想要|不找|别|除了|不是|\b(not|no|except)\b)[^，,。.；;！!？?\n]*/gi
+import { type Topic, topicsIn, topicsNeeded, tradeOf } from "./topics"
+import { ANYBODY, isEmptyWish, REFUSED, readWish, type Wish } from "./wish"
 
 /** All that was asked for, and the fields that nobody may be from. */
 type Search = Wish & { without: Topic[]; notIn?: Wish["city"] }
 
 const NOTHING: Search = { ...ANYBODY, without: [] }
+
+const ASKS = /[想要]|有没?有?|找|求|换|\b(any|want|find|need|looking|prefer)\b/i
+
+/** "急诊医生…… 有没有做hr的" remarks on somebody who was shown, and asks for others. */
+function withoutRemarks(text: string, { standing }: Talk): string {
+  const parts = text.split(/(?<=[，,。.！!?？…\n])/)
+  const isRemark = (part: string) =>
+    !ASKS.test(part) &&
+    topicsIn(part).some(({ words }) => standing.list.some((one) => words.test(tradeOf(one))))
+  const rest = parts.filter((part) => !isRemark(part)).join("")
+  return topicsIn(rest).length > 0 ? rest : text
+}
 
 function readSearch(text: string, talk: Talk): Search {
   const { asker } = talk
@@ -24,10 +34,15 @@ function readSearch(text: string, talk: Talk): Search {
   const others = othersIn(talk)
   const refused = text.match(REFUSED)?.join() ?? ""
   const wanted = readWish(text, asker, others)
-  const { topics, city } = readWish(text.replace(REFUSED, ""), asker, others)
+  const { topics, city } = readWish(withoutRemarks(text, talk).replace(REFUSED, ""), asker, others)
   // "不要新加坡的"
   const notIn = refused ? readWish(refused, asker, others).city : undefined
-  return { ...wanted, topics, city, without: topicsIn(refused), notIn }
+  // "不要医生，要做新药的"
+  const without = topicsIn(refused).map((topic) => {
+    const [word = ""] = topic.words.exec(refused) ?? []
+    return topics.includes(topic) ? { ...topic, words: new RegExp(word, "i") } : topic
+  })
+  return { ...wanted, topics, city, without, notIn }
 }
 
 /** Whether a message says anything that cards tell. */
@@ -39,7 +54,9 @@ const isEmptySearch = (search: Search) => isEmptyWish(search) && search.without.
 const withCondition = (search: Search, more: Search): Search => ({
   text: `${search.text}\n${more.text}`,
   topics: [
-    ...search.topics.filter(({ label }) => !more.topics.some((one) => one.label.zh === label.zh)),
+    ...search.topics.filter(
+      ({ label }) => ![...more.topics, ...more.without].some((one) => one.label.zh === label.zh),
+    ),
     ...more.topics,
   ],
   city: more.city ?? search.city,
@@ -61,6 +78,13 @@ function search(wish: Search, talk: Talk, isMeant: (member: Member) => boolean =
       !wish.without.some(({ words }) => words.test(tradeOf(member))),
   )
   return matchPeople(talk.asker, findable, wish, talk.now)
+}
+
+/** For what one does together; whoever lives elsewhere may still travel. */
+function nearFirst(wish: Search, talk: Talk): Match[] {
+  const isHere = isNear(talk.asker)
+  const near = wish.city || isMedium(wish.text) ? [] : search(wish, talk, isHere)
+  return [...near, ...search(wish, talk, (one) => !near.some(({ member }) => member === one))].slice(0, 3)
 }
 
 /** Where he has looked, and nobody fits: the card below says so, too. */
@@ -117,17 +141,26 @@ const WHO_IS_NEAR: Texts = {
  */
 export function findPeople(talk: Talk, { isForCompany = false } = {}): Reply {
   const { question, language, asker, turns } = talk
-  const wish = readSearch(question, talk)
-  if (wish.unclear) return { text: wish.unclear[language] }
-  const matches = isEmptySearch(wish) ? [] : search(wish, talk)
+  const said = readSearch(question, talk)
+  if (said.unclear) return { text: said.unclear[language] }
+  const needed = { ...said, topics: topicsNeeded(question) }
+  const isHelped = !isForCompany && !said.topics.length && needed.topics.length && search(needed, talk).length
+  const wish = isHelped ? needed : said
+  const matches = isEmptySearch(wish) ? [] : isForCompany ? nearFirst(wish, talk) : search(wish, talk)
   const wayOn = wayOnAfter(turns.at(-1)?.content)
   if (!matches.length && wayOn) return { text: wayOn[language] }
-  if (!isEmptySearch(wish)) return withPeople(matches, wish, talk)
+  const found = (people: Match[]): Reply => {
+    const reply = withPeople(people, wish, talk)
+    const members = people.map(({ member }) => member)
+    const away = isForCompany ? whoIsAway(members, talk) : ""
+    return away ? { ...reply, text: `${reply.text}\n\n${away.trim()}` } : reply
+  }
+  if (!isEmptySearch(wish)) return found(matches)
   const angle = ANGLES.find(({ asked }) => asked.test(question))
   const seen =
     (angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))) ??
     (isForCompany ? somePeople(talk, WHO_IS_NEAR[language], isNear(asker)) : undefined)
-  return seen?.people ? seen : withPeople(search(wish, talk), wish, talk)
+  return seen?.people ? seen : found(search(wish, talk))
 }
 
 const NOT_ON_CARDS: Texts = {

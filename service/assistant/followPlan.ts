@@ -1,5 +1,7 @@
 import "@/core/plan/learnt"
+import { isMedium } from "@/core/plan/plan"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
+import { asksAbout } from "@/core/sentences/asksAbout"
 import { placeIn } from "@/core/sentences/people"
 import { HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
@@ -13,6 +15,7 @@ import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
 import { laterWishOf } from "./wants/wants"
+import { isWritten, showsIn, stillWritten, writtenTo } from "./whatIsWritten"
 
 /** "帮我给沈知夏写条开场白", below an invitation to somebody else: another matter, with which the talk ends. */
 function otherCardOf(text: string, talk: Talk) {
@@ -38,9 +41,14 @@ const quoted = (text: string) => `「${text}」`
 const IN_CHINESE: Record<Change["part"], (change: Change) => string> = {
   people: ({ from, to }) => (from && to ? `换成${to}了` : to ? `加上${to}了` : `不叫${from}了`),
   when: ({ from, to }) => (to ? `${from ? "改到" : "时间定在"}${to}${from ? "了" : ""}` : "时间不写了"),
-  place: ({ from, to }) => (to ? `${from ? "换到" : "地点写上"}${to}${from ? "了" : ""}` : `${from}不写了`),
+  place: ({ from, to }) =>
+    to
+      ? isMedium(to)
+        ? `改成${to}了`
+        : `${from ? "换到" : "地点写上"}${to}${from ? "了" : ""}`
+      : `${from}不写了`,
   meetingPoint: ({ to }) => (to ? `在${to}碰头` : "碰头的地方不写了"),
-  deed: ({ from, to }) => (to ? `${from ? "改成" : "写上"}${to}${from ? "了" : ""}` : `不${from}了`),
+  deed: ({ from, to }) => (to ? `${from ? "改成" : "写上"}${to}${from ? "了" : ""}` : `不写${from}了`),
   length: ({ to }) => (to ? `写明${to}` : "多久不写了"),
   matters: ({ from, to }) =>
     to ? `${from ? "要聊的换成" : "写上"}${quoted(to)}` : `${quoted(from ?? "")}不写了`,
@@ -49,9 +57,10 @@ const IN_CHINESE: Record<Change["part"], (change: Change) => string> = {
 const IN_ENGLISH: Record<Change["part"], (change: Change) => string> = {
   people: ({ from, to }) => (from && to ? `it is for ${to} now` : to ? `${to} is in` : `${from} is out`),
   when: ({ to }) => (to ? `it is ${to} now` : "no time is named now"),
-  place: ({ to, from }) => (to ? `the place is ${to}` : `${from} is gone`),
+  place: ({ to, from }) =>
+    to ? (isMedium(to) ? `it is ${to} now` : `the place is ${to}`) : `${from} is gone`,
   meetingPoint: ({ to }) => (to ? `you meet at ${to}` : "no meeting point is named now"),
-  deed: ({ to, from }) => (to ? `it is ${to} now` : `no ${from}`),
+  deed: ({ to, from }) => (to ? `it is ${to} now` : `"${from}" is gone`),
   length: ({ to }) => (to ? `it says ${to}` : "it doesn't say how long"),
   matters: ({ to, from }) => (to ? `it says "${to}"` : `"${from}" is gone`),
   sentences: ({ to, from }) => (to ? `I added "${to}"` : `"${from}" is gone`),
@@ -80,36 +89,44 @@ export function followPlan(talk: Talk): Reply | undefined {
   const { language } = talk
   const asked = exchangeOf(talk)
   const members = othersIn(talk)
+  if (asksAbout(talk.question, members)) return undefined
   const before = planBefore(asked, members)
   if (before.people.length === 0 || before.state === "none") return undefined
   if (otherCardOf(talk.question, talk)) return undefined
-  const planned = planOfTalk(asked, members)
+  const next = planOfTalk(asked, members)
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
-  const after =
-    pointed && !peopleOf(planned).includes(pointed) ? { ...planned, people: [[pointed]] } : planned
+  const after = pointed && !peopleOf(next).includes(pointed) ? { ...next, people: [[pointed]] } : next
   const sent = unansweredOf(talk)
     .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
     .map(({ person }) => person)
   const sentTo = peopleOf(before).filter((one) => sent.includes(one))
   if (after.state === "off")
     return before.state === "off" ? undefined : { text: (sentTo.length ? TAKE_BACK : CALLED_OFF)[language] }
-  const changes = whatChanged(before, after)
-  const isKept = changes.length === 0 && before.state === "open"
-  const why = isKept ? whyKept(talk, before, after) : undefined
-  if (!why && changes.length === 0 && after.state === before.state && after.isTable === before.isTable)
-    return undefined
   const people = peopleOf(after)
-  if (people.length === 0) return undefined
+  const [first] = people
+  if (!first) return undefined
   const names = people.map(({ name }) => `**${name}**`).join(language === "zh" ? "、" : " and ")
+  const yes = language === "zh" ? `好的，约${names}。` : `Sure, I'll invite ${names}. `
+  const [last, ...askedBefore] = asked.askedBefore ?? []
+  const textOf = (one: Exchange) => writtenTo(first, one, members, talk.now)
+  const text = textOf({ ...asked, reply: after.isTable ? asked.reply : yes })
+  const planned = whatChanged(before, after)
+  const isSameText = !!last && text === textOf({ ...last, askedBefore })
+  const changes = planned.filter(isSameText ? ({ part }) => part === "people" : showsIn(text))
+  const isKept = changes.length === 0 && isSameText && before.state === "open"
+  const isMeant = planned.length > 0
+  const why = isKept ? whyKept(talk, text, { before, after, isMeant }) : undefined
+  if (!why && planned.length === 0 && after.state === before.state && after.isTable === before.isTable)
+    return undefined
   const isOut = sentTo.filter((one) => people.includes(one))
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length) return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
-  const asks = after.doubtful ? ASKS_BACK[language](after.doubtful) : ""
-  const told = why ?? (tellChanges(changes, language) || LEFT_TO_THEM[language])
+  const asks = asksBack(talk, after.doubtful, text)
+  const told =
+    why ?? (tellChanges(changes, language) || (after.leavesTime ? LEFT_TO_THEM : REDRAWN)[language])
   if (after.isTable) return setTableFor(people, talk, told, asks)
-  const yes = language === "zh" ? `好的，约${names}。` : `Sure, I'll invite ${names}. `
   const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
   return withAll(people, yes + said + stillOut + (asks || CHECK_IT[language]), talk)
 }
@@ -128,6 +145,20 @@ const REWRITE_HOW = {
 const RECALLS =
   /(刚才|之前|原来|上面)(的|那)?.{0,4}(桌|份|封|邀请|草稿|局)|草稿(呢|在哪)|where.*(draft|invitation|table)/i
 
+/** "膝盖还写着呢……删掉" */
+const TAKES_OUT =
+  /删|去掉|拿掉|划掉|还写着|写进去了|\b(take (it |that )?out|remove|delete|leave (it |that )?out)\b/i
+const LEFT_IN_IT = {
+  zh: (text: string) => `「${text}」还写在里面，点「改文案」删掉再发`,
+  en: (text: string) => `"${text}" is still in it; press "Edit" and delete it before you send`,
+}
+const LEFT_ON_TABLE = {
+  zh: (text: string) => `的由头里还有「${text}」，在卡片上删掉再发`,
+  en: (text: string) => `its card still says "${text}"; delete it there before you send`,
+}
+const NOT_THERE = { zh: "我看了一遍，里面没有这一句", en: "I have looked, and that isn't in it" }
+const REDRAWN = { zh: "照你的意思重写了", en: "I have written it anew" }
+
 const BETWEEN_US = { zh: "这句只有我知道，不写进去", en: "that stays between us and isn't in it" }
 const STILL_HERE = { zh: "还在这儿", en: "it is still here" }
 const LEFT_TO_THEM = { zh: "时间让对方定", en: "they are to name the time" }
@@ -140,17 +171,31 @@ const ASKS_BACK = {
   en: (text: string) => `Shall I write "${text}"?`,
 }
 
+/** He asks for nothing that is written already, and nothing twice. */
+function asksBack({ language, turns }: Talk, doubtful: string | undefined, text: string): string {
+  if (!doubtful || isWritten(doubtful, text) || TAKES_OUT.test(doubtful)) return ""
+  const asks = ASKS_BACK[language](doubtful)
+  return turns.some(({ content }) => content.includes(asks)) ? "" : asks
+}
+
+type Kept = { before: TalkPlan<Member>; after: TalkPlan<Member>; isMeant: boolean }
+
 /** Why the draft stands there unchanged; undefined where the member is after something else. */
-function whyKept(talk: Talk, before: TalkPlan<Member>, after: TalkPlan<Member>): string | undefined {
+function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): string | undefined {
   const { question, language } = talk
-  if (after.doubtful) return STILL_HERE[language]
+  const takesOut = TAKES_OUT.test(question)
+  if (takesOut || KEEPS_FOR_HIM.test(question)) {
+    const left = stillWritten(question, text)
+    if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)
+    return (takesOut ? NOT_THERE : BETWEEN_US)[language]
+  }
+  if (asksBack(talk, after.doubtful, text)) return STILL_HERE[language]
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
   if (REWRITES.test(question)) return REWRITE_HOW[language]
-  if (KEEPS_FOR_HIM.test(question)) return BETWEEN_US[language]
   if (RECALLS.test(question)) return STILL_HERE[language]
   const want = laterWishOf(question, before.isTable ? "table" : "draft")
   if (want === "settle") return STILL_HERE[language]
-  return want === "plan" ? NOT_IN_IT[language] : undefined
+  return want === "plan" || isMeant ? NOT_IN_IT[language] : undefined
 }
 
 const GONE_OUT = {

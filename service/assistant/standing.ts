@@ -1,4 +1,5 @@
 import { readAsking } from "@/core/sentences/asking"
+import { asksAbout } from "@/core/sentences/asksAbout"
 import { hasPronoun } from "@/core/sentences/people"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
@@ -45,7 +46,9 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
     const isForHer = speaksOfThem && laterWishOf(said, "people") === "settle"
     return isForHer ? "settle" : card === "meetup" ? "table" : firstWishOf(said)
   }
+  if (asksAbout(said, othersIn(people))) return "about"
   const want = laterWishOf(said, below)
+  if (want === "narrow" && below === "people" && card === "meetup") return "table"
   // "那就喊 TA 去吃粉" asks somebody out, whatever else it says.
   const asksSomebody = () =>
     below !== "table" && (ASKS_THEM.test(said) || !!readAsking(said, othersIn(people))?.isForSomebody)

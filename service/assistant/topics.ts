@@ -33,6 +33,11 @@ export const TOPICS: Topic[] = [
   topic("支付", "payments", /支付|payment|fintech/i),
   topic("咨询", "consulting", /(?<!心理)咨询(?!师)|战略顾问|consulting|consultant/i),
   topic("法律", "law", /法律|律师|法学|公司法|合规|合同|\blaw\b|lawyer|legal|contract/i),
+  topic(
+    "人力资源",
+    "human resources",
+    /人力|招聘|招过人|面试官|猎头|\bhr(bp|d|s)?\b|recruit|headhunt|human resources/i,
+  ),
   topic("新能源", "clean energy", /新能源|储能|电力|光伏|clean energy|energy storage|renewable/i),
   topic("气候", "climate", /气候|沙尘|碳中和|climate/i),
   topic(
@@ -45,7 +50,11 @@ export const TOPICS: Topic[] = [
   topic("教育", "education", /教育|支教|老师|教书|上课|teach|education/i),
   topic("公益", "non-profit work", /公益|乡村|社区营造|non-?profit|volunteer|charity/i),
   topic("数据", "data", /数据分析|数据科学|量化|\bdata\b|quant/i),
-  topic("影视", "film", /影视|纪录片|编剧|剧本|电影|拍片|\bfilms?\b|documentar|screenwrit/i),
+  topic(
+    "影视",
+    "film",
+    /影视|纪录片|编剧|剧本|(?<!看[一了]?[部场个]?)电影|拍片|(?<!(watch|see) (a |the |some )?)\bfilms?\b|documentar|screenwrit/i,
+  ),
   topic(
     "写作",
     "writing",
@@ -68,7 +77,11 @@ export const TOPICS: Topic[] = [
   topic("旅行", "travel", /旅行|文旅|线路|travel/i),
   topic("徒步", "hiking", /徒步|城市行走|散步|爬山|hiking|hikes?\b|city walk/i),
   topic("羽毛球", "badminton", /羽毛球|badminton/i),
-  topic("跑步", "running", /跑步|长跑|马拉松|\brunn(ing|ers?)\b|marathon/i),
+  topic(
+    "跑步",
+    "running",
+    /跑(个|跑)?步|[晨夜慢长约]跑|跑团|一[起块儿]+跑(?!路|腿)|马拉松|\brunn(ing(?! (a|the|my|our|out|late|into)\b)|ers?)\b|\b(a|go) (\w+ )?run\b|\bjog|marathon/i,
+  ),
   topic("骑行", "cycling", /骑行|骑车|\bcycling|\bbikes?\b/i),
   topic("攀岩", "climbing", /攀岩|岩馆|climbing|climbers?/i),
   topic("足球", "football", /足球|踢球|守门员|football|soccer|goalkeeper/i),
@@ -83,6 +96,20 @@ export const TOPICS: Topic[] = [
   topic("迷茫", "feeling lost", /迷茫|feeling (a bit )?lost/i, "lost"),
   topic("冲目标", "a big goal", /冲(一个|个)?目标|sprinting|chasing a goal/i, "sprint"),
 ]
+
+/** What somebody may have to do with who asks for help and names no field. */
+const NEEDS: [says: RegExp, label: string][] = [
+  [
+    /押金|房东|中介|违约|维权|仲裁|打官司|起诉|赔偿|欠薪|拖欠|不给.{0,3}(工资|钱)|被骗|landlord|deposit|evict|lawsuit|\bsue\b/i,
+    "法律",
+  ],
+  [/面试|简历|谈薪|\boffer\b|interview|résumé|resume/i, "人力资源"],
+  [/挂.{0,3}[号科]|看病|体检|结节|手术|化验|急救|diagnos|surgery|first aid/i, "医疗和医药"],
+]
+
+/** "房东押金死活不退，有没有懂这个的": whose trade that is. */
+export const topicsNeeded = (text: string): Topic[] =>
+  NEEDS.flatMap(([says, label]) => (says.test(text) ? TOPICS.filter((one) => one.label.zh === label) : []))
 
 export type City = { name: string; english: string; words: RegExp }
 

@@ -1,3 +1,4 @@
+import { isMedium } from "@/core/plan/plan"
 import { refusedIn } from "@/core/sentences/people"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { lastContactsOf } from "../../features/fate/lastContacts"
@@ -5,7 +6,8 @@ import type { Member, Texts } from "../../members/member"
 import { portraitOf } from "../introducePeople"
 import { type Match, matchItem, rankByWish, rankPeople } from "../matchPeople"
 import { everyNamedIn, type Reply, type Talk } from "../talk"
-import { ANYBODY, readWish } from "../wish"
+import { CITIES } from "../topics"
+import { ANYBODY, isEmptyWish, REFUSED, readWish } from "../wish"
 
 const MOST_NAMED = 3
 const MOST_AT_A_TABLE = 4
@@ -39,7 +41,8 @@ function ranked(talk: Talk, forWhom: Member, words: string): { fitting: Match[];
       !refused.includes(member) &&
       (isSelfDiscoverable(member) || named.includes(member)),
   )
-  const fitting = rankByWish(forWhom, others, readWish(words, forWhom, members), now)
+  const wish = readWish(words.replace(REFUSED, ""), forWhom, members)
+  const fitting = isEmptyWish(wish) ? [] : rankByWish(forWhom, others, wish, now)
   const rest = others.filter((other) => !fitting.some(({ member }) => member === other))
   return { fitting, rest: rankPeople(forWhom, rest, ANYBODY, now) }
 }
@@ -54,6 +57,37 @@ export const isNear =
   ({ city }: Member) =>
   (member: Member) =>
     city !== "" && member.city === city
+
+/** "明晚吃饭": who lives in another city than the one where that is can hardly come. */
+export function whoIsAway(people: readonly Member[], talk: Talk): string {
+  const { question, standing, asker, language, turns } = talk
+  const words = [...standing.wished, question].join("\n")
+  const named = CITIES.find((city) => city.words.test(words))?.name
+  const here = named ?? asker.city
+  const away = people.filter(({ city }) => city && here && city !== here)
+  if (away.length === 0 || isMedium(words)) return ""
+  const cities = [...new Set(away.map(({ city }) => city))].map((city) => {
+    const names = away.filter((one) => one.city === city).map(({ name }) => name)
+    const english = CITIES.find(({ name }) => name === city)?.english ?? city
+    return language === "zh" ? `${names.join("、")}常住${city}` : `${names.join(" and ")} in ${english}`
+  })
+  const told =
+    language === "zh"
+      ? `${cities.join("，")}，来不来得了，先问一声。`
+      : `Not everybody lives near: ${cities.join(", ")}. Ask first whether they can come. `
+  return turns.some(({ content }) => content.includes(told)) ? "" : told
+}
+
+const seat = (guests: Match[], talk: Talk, opening: string, closing: string): Reply =>
+  present(
+    guests,
+    talk,
+    opening,
+    whoIsAway(
+      guests.map(({ member }) => member),
+      talk,
+    ) + closing,
+  )
 
 const ON_THE_TABLES_CARD: Texts = {
   zh: "人和时间在卡片上定，你按下发送才算数。",
@@ -82,7 +116,7 @@ export function aTable(
     (one, other) => isNamed(other) - isNamed(one),
   )
   const seats = Math.min(MOST_AT_A_TABLE, Math.max(MOST_NAMED, named.length))
-  return present(guests.slice(0, seats), talk, opening, closing)
+  return seat(guests.slice(0, seats), talk, opening, closing)
 }
 
 /** These guests, with what was changed. */
@@ -91,16 +125,14 @@ export function setTableFor(people: readonly Member[], talk: Talk, changed: stri
   const guests = people.flatMap((one) => rankPeople(asker, [one], ANYBODY, now))
   const opening =
     language === "zh" ? `好的，这一桌${changed || "照旧"}：` : `Sure, this table: ${changed || "as it was"}.`
-  return present(guests, talk, opening, question || ON_THE_TABLES_CARD[language])
+  return seat(guests, talk, opening, question || ON_THE_TABLES_CARD[language])
 }
 
 /** The same guests, for another plan. */
 export function sameTable(talk: Talk): Reply {
   const { asker, now, language, standing } = talk
   const guests = standing.list.flatMap((one) => rankPeople(asker, [one], ANYBODY, now))
-  return guests.length
-    ? present(guests, talk, SAME_TABLE[language], ON_THE_TABLES_CARD[language])
-    : aTable(talk)
+  return guests.length ? seat(guests, talk, SAME_TABLE[language], ON_THE_TABLES_CARD[language]) : aTable(talk)
 }
 
 /** The table with whatever was asked of it since; `others` than who has been shown, where they aren't wanted. */

@@ -17,7 +17,19 @@ function bestOf<Name>(
  */
 const LEAST_LEAD = { ofFirst: 1, ofAnswer: -6 }
 
+/** "室友都走了，我又刚分手，想找两三个人一起看个电影": a long story ends in a wish. */
+const ASKS =
+  /(^|[^不没说])(想|要)(再|来)?(找|认识|约|凑)(?!到|过|着|个地缝)|有(没有?|木有)(人|谁|哪|同学|女生|男生|校友|学[长姐弟妹])|^(真心|跪)?求(一?个|在)|\b(looking for some|want to (find|meet) (some|a|people))/i
+const CLAUSES = /[，,。.!！?？;；\n…]+|\s+(?=[\u4e00-\u9fff])/
+
 export function firstWishOf(text: string, { isAnswer = false } = {}): FirstWish {
+  const wish = wishOf(text, isAnswer)
+  if (wish !== "none" || isAnswer) return wish
+  const asking = text.split(CLAUSES).filter((clause) => ASKS.test(clause) && clause !== text)
+  return asking.map((clause) => wishOf(clause, false)).find((one) => one !== "none") ?? "none"
+}
+
+function wishOf(text: string, isAnswer: boolean): FirstWish {
   const rows = rowsOf(text)
   const [none = 0, ...others] = scoresOf(rows, learnt.first, FIRST_WISHES.length)
   const best = Math.max(...others)
