@@ -8,6 +8,12 @@ const NONE: Sent = { words: "" }
 /** Words that an input method may still be at work on: it is known in a browser, and guessed on a phone. */
 const UNFINISHED = Platform.OS === "web" ? /./ : /[a-z']$/i
 
+/** What was written behind words that have arrived; everything, where the text doesn't begin with them. */
+export function behindSent(text: string, sent: string): string {
+  const shown = text.trimStart()
+  return shown.startsWith(sent.trim()) ? shown.slice(sent.trim().length).trimStart() : text
+}
+
 /**
  * For a field that shows its words until they have arrived, while the member may write on. Then only what was
  * written behind them is left; where they have failed, both stay, in lines of their own. Words begun anew

@@ -83,7 +83,7 @@ export type WriteOptions<Input, Answer> = {
 /** Whatever it holds. */
 export type SentForm = Pick<
   UnsentForm<never>,
-  "writeState" | "isOpen" | "requests" | "request" | "send" | "arrive" | "clearSent"
+  "writeState" | "isOpen" | "requests" | "request" | "send" | "arrive" | "letGo"
 >
 
 export type Write<Input> = {
@@ -187,7 +187,7 @@ async function runWrite<Input, Answer>(
     await goOn(() => options.onDone?.(answer, input, cache))
     if (!identity.isCurrent()) return
     // What has arrived doesn't stand in a form that was opened anew.
-    if (!isMounted()) form?.clearSent()
+    if (!isMounted()) form?.letGo()
 
     goOn(() => {
       const toast = typeof done === "function" ? done(answer, input) : done

@@ -12,6 +12,8 @@ export type Dictated = {
   removed?: string
   /** "时间你定", "不要写时间" */
   leavesTime?: boolean
+  /** "地点别写" */
+  leavesPlace?: boolean
 }
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
@@ -46,6 +48,7 @@ const REMOVED = new RegExp(
 const LEAVES_TIME =
   /时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说)|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
 
+const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const BETWEEN_CLAUSES = /(?<=[\u3400-\u9fff\d])\s+(?=[\u3400-\u9fff])/g
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
@@ -73,5 +76,6 @@ export function readDictated(text: string): Dictated {
     ...(swapped && { swapped }),
     ...(removed && { removed }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
+    ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
   }
 }

@@ -1,6 +1,7 @@
 import { calledName } from "../calledName"
 import type { Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
+import { weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { type Dictated, readDictated } from "./dictated"
 import type { Piece } from "./pieces"
@@ -216,6 +217,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   }
   if (added) next.sentences = [...next.sentences, added]
   if (named) next.matters = [...next.matters, named]
+  if (dictated.leavesPlace) next.place = undefined
   if (dictated.leavesTime || isWithoutTime) {
     next.when = {}
     next.leavesTime = true
@@ -298,7 +300,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   for (const { words, text: said, before: lead, after } of times) {
     const isAlternative = /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said)
     next.when = whenAfter(
-      next.when,
+      next.when.day ? next.when : { ...next.when, day: weekAskedFor(text) },
       words,
       isAlternative,
       /(提前|推迟|延后|往[前后]推?|晚|早)$/.exec(lead)?.[0],

@@ -1,3 +1,4 @@
+import { inWeekOf } from "../sentences/times"
 import type { AnyWord } from "../sentences/wordKinds"
 import { is } from "../sentences/wordKinds"
 
@@ -117,14 +118,6 @@ function read(words: readonly AnyWord[]): When {
   }
 }
 
-const isLongDay = (day: string) => /^下*个?(周|星期|礼拜)末?$/.test(day)
-
-/** "下周约林舟，周四下午" is next week's Thursday, and "改周五" stays in that week. */
-function inWeekOf(before: string | undefined, day: string): string {
-  const [ahead] = /^下+(?=个?[周星礼])/.exec(before ?? "") ?? []
-  return ahead && /^([周星礼])/.test(day) && !isLongDay(day) ? ahead + day : day
-}
-
 function partFor(hour: string, part: string | undefined): string | undefined {
   const [figure = ""] = /^[\d一二三四五六七八九十两]+/.exec(hour) ?? []
   const said = numberOf(figure)
@@ -154,13 +147,15 @@ export function whenAfter(before: When, words: readonly AnyWord[], isAlternative
   }
   const said = read(words)
   if (isAlternative && before.day && said.day) return { day: `${tellWhen(before)}或${text}` }
+  // "改周五" stays in the week that was said before.
   const day = said.day ? inWeekOf(before.day, said.day) : before.day
   // Of "周三下午或者周四下午" only "周四" is left.
   const isOneOf = said.day && before.day && before.day.length > said.day.length + 1
   const [kept] = (isOneOf ? /上午|中午|下午|晚上?|早上/.exec(before.day ?? "") : null) ?? []
   const oldPart = before.part ?? kept
   if (said.hour) return { day, part: said.part ?? partFor(said.hour, oldPart), hour: said.hour }
-  if (said.part) return { day, part: said.part }
+  // No "下午" is left of "跨年夜".
+  if (said.part || (/夜$/.test(day ?? "") && !/晚|夜/.test(oldPart ?? "夜"))) return { day, part: said.part }
   return { day, part: oldPart, hour: before.hour }
 }
 

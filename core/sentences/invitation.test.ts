@@ -46,14 +46,21 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["明天下午3-5点喝咖啡", "draft", "明天（12月29日）下午3-5点方便喝咖啡"],
         ["下周三下午或周四喝咖啡", "draft", "下周三（1月6日）下午或周四（1月7日）方便喝咖啡"],
         ["周三或周四晚上吃饭", "draft", "周三（12月30日）或周四（12月31日）晚上方便吃饭"],
+        // A week that was said once holds, unless it belongs to something else.
+        ["下周喝咖啡，周四下午", "draft", "下周四（1月7日）下午方便喝咖啡"],
+        ["下周三喝咖啡，周五也行", "draft", "下周三（1月6日）喝咖啡，周五（1月8日）也行，方便"],
+        ["聊聊下周三的面试，周四下午见", "draft", "聊聊下周三（1月6日）的面试，周四（12月31日）下午见，方便"],
+        [" for coffee next week, Thursday", "draft", "next Thursday（1月7日）方便喝咖啡"],
         [" for coffee tomorrow at 3pm", "send", "tomorrow（12月29日） at 3pm方便喝咖啡"],
         // No time of the invitation's own would suit a lunch, and 9 o'clock is past.
         ["吃午餐", "draft", "吃午餐，方便"],
         ["今天上午9点喝咖啡", "draft", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
         ["喝一点酒", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝一杯"],
         ["聊一会儿", "send", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],
-        // Days that only the member knows.
-        ["元旦下午三点喝咖啡", "draft", "元旦下午三点方便喝咖啡"],
+        // Feasts with a date of their own, and days that only the member knows.
+        ["元旦下午三点喝咖啡", "draft", "元旦（1月1日）下午三点方便喝咖啡"],
+        ["跨年夜八点喝一杯", "draft", "跨年夜（12月31日）八点方便喝一杯"],
+        ["元旦后聊聊元旦晚会", "draft", "元旦（1月1日）后聊聊元旦晚会，方便"],
         ["正月初八晚上吃饭", "draft", "正月初八晚上方便吃饭"],
         ["春节后喝咖啡", "draft", "春节后方便喝咖啡"],
         ["考完试下午三点喝咖啡", "draft", "考完试下午三点喝咖啡，方便"],

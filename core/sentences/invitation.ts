@@ -2,7 +2,7 @@ import { readAsking } from "./asking"
 import { cut, type Word } from "./cut"
 import { askInEnglish, isInEnglish, speaksOfTheirs } from "./english"
 import type { Person } from "./names"
-import { findTime, offeredTimes, tellTimes } from "./times"
+import { findTime, inWeekAskedFor, offeredTimes, tellTimes, weekAskedFor } from "./times"
 import { type AnyWord, is, isSilent, isTime, isUnderstood, says } from "./wordKinds"
 
 /** What the service knows an invitation to be for. */
@@ -81,7 +81,9 @@ export function mealIn(text: string): Pick<Invitation, "kind" | "isForTalk"> {
 
 /** With another time in place of the one that it tells, or in front. */
 function withTime<P>(words: readonly Word<P>[], time: string): readonly Word<P>[] {
-  const [from, to] = findTime(words) ?? [0, -1]
+  let [from, to] = findTime(words) ?? [0, -1]
+  // "周日早八点"
+  while (to >= from && (isTime(words[to + 1]) || /^[早晚]$/.test(words[to + 1]?.plain ?? ""))) to++
   return [...words.slice(0, from), ...(cut(time, []) as Word<P>[]), ...words.slice(to + 1)]
 }
 
@@ -101,7 +103,7 @@ export function readInvitation<P extends Person>(
     to && read && read.invited.length > 0 && !read.invited.flat().some(({ id }) => id === to.id)
   const asking = isForOther ? undefined : read
   const isEnglish = isInEnglish(question, members)
-  const ownWords = asking?.ownWords ?? []
+  const ownWords = inWeekAskedFor(asking?.ownWords ?? [], weekAskedFor(question))
   const kept = time === undefined ? ownWords : withTime(ownWords, time)
   const untilTime = kept.slice(0, Math.max(kept.findIndex(isTime), 0))
   /** "聊聊机器人，下午三点", against "考完试下午三点" */

@@ -9,7 +9,7 @@ import {
 } from "../shanghaiTime"
 import { cut } from "./cut"
 import type { Person } from "./names"
-import { type AnyKind, type AnyWord, isTime } from "./wordKinds"
+import { type AnyKind, type AnyWord, is, isDoing, isTime } from "./wordKinds"
 
 /** Whole days since 1 January 1970; it steps at the device's midnight, by which a member means "明天". */
 function ownDayNumber(time: number): number {
@@ -46,6 +46,50 @@ function dayMeant(words: string, today: number): number {
   return inThisWeek + 7 * (weeksAhead || Number(inThisWeek < today))
 }
 
+/** "周四" of "下周" is "下周四", and "Thursday" of "next week" "next Thursday", where it doesn't name a week of its own. */
+export function inWeekOf(week: string | undefined, day: string): string {
+  const [ahead] = /^(下+(?=个?[周星礼])|next )/i.exec(week ?? "") ?? []
+  return ahead && !isLong(day) && /^([周星礼]|(mon|tue|wed|thu|fri|sat|sun))/i.test(day) ? ahead + day : day
+}
+
+/** "下周约周屿…" and "下周组个局…", but not "下周我要出差，约周屿…". */
+const ASKS_FOR_WEEK =
+  /(下+个?(?:周|星期|礼拜))(?:我们?|咱们?|想要?|要|能不能|可以|帮我?|一起|[,，\s])*(?:约(?!了)|叫|请(?!假)|喊|邀|组|凑|攒|拼|来[一个场局桌])|\b(next week),? (?:please |can you |could you |let's |i'd like to )*(?:invite|ask|meet|get)\b/i
+
+/** The week for which a message asks, where it is said before anything else. */
+export const weekAskedFor = (text: string): string | undefined => {
+  const [, inChinese, inEnglish] = ASKS_FOR_WEEK.exec(text) ?? []
+  return inChinese ?? inEnglish
+}
+
+/** The words with their first day in a week that was said apart from it. */
+export function inWeekAskedFor<W extends AnyWord>(words: readonly W[], week: string | undefined): W[] {
+  const first = words.findIndex(isDay)
+  return words.map((word, at) =>
+    at === first ? { ...word, text: inWeekOf(week, word.text), plain: inWeekOf(week, word.plain) } : word,
+  )
+}
+
+/** Of "下周三下午喝咖啡" it tells when they are to meet, and of "下周三的面试" and "下周期末考试" something else. */
+function isForMeeting(words: readonly AnyWord[], at: number): boolean {
+  const next = words.slice(at + 1).find((word) => !isTime(word) && word.kind !== "space")
+  return !next || isDoing(next) || is(next, "mark", "light", "with", "until", "link")
+}
+
+const A_WEEK = /^(下+个?(周|星期|礼拜)|next week)$/
+
+/** "下周喝咖啡，周四下午" asks for "下周四下午". */
+function withWeekJoined<W extends AnyWord>(words: readonly W[]): readonly W[] {
+  const at = words.findIndex((word) => isDay(word) && A_WEEK.test(word.plain))
+  const week = words[at]
+  if (!week || !isForMeeting(words, at)) return words
+  const rest = words.slice(at + 1)
+  const joined = inWeekAskedFor(rest, week.plain)
+  return joined.some((word, place) => word.text !== rest[place]?.text)
+    ? [...words.slice(0, at), ...joined]
+    : words
+}
+
 const calendarOf = (dayNumber: number) => shanghaiCalendar(dayNumber * DAY_MS)
 
 /** "1月6日"; of a week or weekend "1月4日至10日". */
@@ -63,14 +107,16 @@ const isDay = (word?: AnyWord) => word?.kind === "day" || word?.kind === "englis
 /** The words with the dates that they mean on `today`: whoever reads "明天" days later would take it for another day. */
 function withDates<W extends AnyWord>(words: readonly W[], today: number): W[] {
   let weeksAhead = ""
+  let isKept = false
   const isMark = (word?: AnyWord) => word?.kind === "mark" || word?.kind === "space"
   return words.map((word, at) => {
-    // "下周三下午或周四" names two days of one week.
-    if (word.kind === "mark" && /[,，。.;；]/.test(word.text)) weeksAhead = ""
+    // "下周三下午，周四也行" names two days of one week.
+    if (word.kind === "mark" && (isKept ? /[。.;；]/ : /[,，。.;；]/).test(word.text)) weeksAhead = ""
     if (!isDay(word)) return word
     const said = inChinese(word)
     const joined = /^[周星礼]/.test(said) && !isLong(said) ? weeksAhead + said : said
     weeksAhead = /^下*/.exec(joined)?.[0] ?? ""
+    isKept = isForMeeting(words, at)
     const [before, after] = [words[at - 1], words[at + 1]]
     const isDated = [before, isMark(before) && words[at - 2], after, isMark(after) && words[at + 2]].some(
       (one) => one && one.kind === "date",
@@ -148,6 +194,34 @@ function numberOf(figures: string): number {
   return 10 * (tens ? HOURS.indexOf(tens) : 1) + (ones ? HOURS.indexOf(ones) : 0)
 }
 
+/** The feasts that are the same day each year. Others only the member knows. */
+const DATES_OF_FEASTS = new Map([
+  ["元旦", "1月1日"],
+  ["元旦节", "1月1日"],
+  ["跨年夜", "12月31日夜"],
+  ["跨年", "12月31日夜"],
+  ["new year's eve", "12月31日夜"],
+])
+
+/** With "元旦" as a date, where it tells a day: "元旦晚会", "一起跨年" and "New Year's Eve concert" don't. */
+function withFeastsDated<W extends AnyWord>(words: readonly W[], today: number): W[] {
+  const isDate = (word?: AnyWord) => word?.kind === "date"
+  return words.map((word, at) => {
+    const date = word.kind === "feast" ? DATES_OF_FEASTS.get(word.plain) : undefined
+    const next = words.slice(at + 1).find(({ kind }) => kind !== "space")
+    const follows = next?.plain ?? ""
+    const isItsDay =
+      is(next, "part", "clock", "hour") ||
+      /^[那当]天$/.test(follows) ||
+      (word.plain !== "跨年" && !/^(过|[a-z]{3})/.test(follows) && isForMeeting(words, at))
+    const day = date && isItsDay ? dayOfDate(date, today) : undefined
+    if (!date || day === undefined) return word
+    const isTold = [words[at - 1], words[at + 1], words[at + 2]].some(isDate)
+    const text = isTold ? word.text : `${word.text}（${date.replace("夜", "")}）`
+    return { ...word, kind: "date" as const, text, plain: date }
+  })
+}
+
 /** What Beijing's clock shows at that time, where it differs: "（北京时间 12/30 07:00）". */
 function besideOf(time: Date): string {
   const clock = shanghaiClockOf(time)
@@ -193,9 +267,9 @@ export function tellTimes<W extends AnyWord>(
   isAlone = true,
 ): ToldWords<W> {
   const isBeijings = said.some(({ kind }) => kind === "beijingTime")
-  const own = said.filter(({ kind }) => kind !== "beijingTime")
   const { dayOf, hourOf } = isBeijings ? BEIJINGS_CLOCK : OWN_CLOCK
   const today = dayOf(saidAt)
+  const own = withFeastsDated(withWeekJoined(said.filter(({ kind }) => kind !== "beijingTime")), today)
   const dated = withDates(own, today)
   const place = findTime(own)
   if (!place) return { words: dated, hasTime: false, isSure: true, isOver: () => false }
@@ -207,20 +281,24 @@ export function tellTimes<W extends AnyWord>(
   const meantText = SPANS.some(([part]) => part.test(timeAlone)) ? timeAlone : timeAlone + mealPart
   const ofKind = (...kinds: AnyKind[]) => time.filter(({ kind }) => kinds.includes(kind))
   const [days, dates, clocks] = [ofKind("day", "englishDay"), ofKind("date"), ofKind("clock", "hour")]
+  const named = new Set([
+    ...days.map((day) => dayMeant(inChinese(day), today)),
+    ...dates.map((date) => dayOfDate(date.plain, today)),
+  ])
   const isOne =
-    days.length + dates.length <= 1 &&
+    named.size <= 1 &&
     clocks.length <= 1 &&
     ofKind("part").length <= 1 &&
     ofKind("feast", "loose", "span", "until", "mark").length === 0
   const [day, date, clock] = [days[0], dates[0], clocks[0]]
   const dayWords = day ? inChinese(day) : ""
-  const named = date ? dayOfDate(date.plain, today) : day ? dayMeant(dayWords, today) : undefined
+  const dayNamed = date ? dayOfDate(date.plain, today) : day ? dayMeant(dayWords, today) : undefined
   const hasDay = own.some((word) => isDay(word) || word.kind === "date" || word.kind === "feast")
   const isNextTime = isOne && !hasDay && isAlone
   const latest = latestHour(meantText, clock?.plain ?? "")
   const isTooLate = hourOf(saidAt) >= latest
   const nextTime = isTooLate ? today + 1 : today
-  const meant = isOne ? (isNextTime ? nextTime : named) : undefined
+  const meant = isOne ? (isNextTime ? nextTime : dayNamed) : undefined
   const isOver = (now: number) => {
     if (meant === undefined) return false
     return meant < dayOf(now) || (meant === dayOf(now) && hourOf(now) >= latest)
@@ -242,13 +320,14 @@ export function tellTimes<W extends AnyWord>(
   })
   const isSure =
     isOne &&
-    own.filter((word) => isDay(word) || word.kind === "date").length <= 1 &&
-    named !== undefined &&
+    said.filter((word) => isDay(word) || word.kind === "date").length <= 1 &&
+    dayNamed !== undefined &&
     !isOpen &&
     !isElsewhere &&
     !isBeijings &&
     !isOver(saidAt) &&
-    ofKind("evening").length === 0
+    ofKind("evening").length === 0 &&
+    said.every(({ kind }) => kind !== "feast")
   const text = words.slice(from, to + 1).map((word) => word.text)
   const one = meant !== undefined ? { text: text.join("").trim(), minute } : undefined
   return { words, hasTime: true, isSure, one, isOver }

@@ -285,6 +285,12 @@ type Drain = { owner: HeldIdentity; counts: Promise<DrainCounts> }
 
 const drains = new Map<string, Drain>()
 
+/** Once nothing of the member's is being sent, in another of the browser's windows either. */
+export async function queueAtRest(ownerUserId: string): Promise<void> {
+  await drains.get(ownerUserId)?.counts
+  await onePageAtATime(QUEUE_KEY, async () => {})
+}
+
 /**
  * Sends what the member has queued, while they are the one signed in. A call during a drain joins it: no write
  * goes out twice.

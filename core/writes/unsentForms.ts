@@ -1,4 +1,5 @@
 import { followView } from "@/platform/page"
+import { isRecord } from "../json"
 import { createListeners } from "../listeners"
 import { type HeldIdentity, session } from "../session/session"
 import { clearUnsentRecord, type KeptForm, keepUnsentRecord, takeUnsentRecord } from "../stores/unsentRecord"
@@ -14,12 +15,24 @@ export type FormRules<Value> = {
   keeps?: (value: Value) => Value | undefined
   /** What the next visit finds of what was never sent. Without it, a form begins anew. */
   leaves?: (value: Value) => Value | undefined
+  /**
+   * What stands in a form after a write from an earlier opening has arrived. Without it, the form begins anew, unless the
+   * member has written on.
+   */
+  leftOver?: (value: Value, sent: Value) => Value
   /** Whether what a visitor has left goes to whoever signs in. */
   isForMember?: (ofVisitor: Value) => boolean
 }
 
 /** For a form that can close by itself while the member writes: they find it as it was. */
 export const LASTING = { leaves: <Value>(value: Value) => value }
+
+/** Whether at most a tick has changed: that alone is nothing to be sent once more. */
+const hasSameWords = (one: unknown, other: unknown): boolean =>
+  one === other ||
+  (isRecord(one) &&
+    isRecord(other) &&
+    Object.entries(one).every(([field, value]) => typeof value === "boolean" || value === other[field]))
 
 /** One form of one member: what they have entered, the requests that were to send it, and the writes that are at it. */
 export type UnsentForm<Value> = ReturnType<typeof createForm<Value>>
@@ -78,6 +91,14 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
     change: (part: Partial<Value>): void => set((now) => ({ ...now, ...part })),
     /** Empties a form that has arrived, unless the member has written on. */
     clearSent: (emptied = initial): void => void (value === sent && set(emptied)),
+    /** The same after a write whose own component is gone. */
+    letGo(): void {
+      const wasWaiting = isWaiting
+      if (rules.leftOver) set(rules.leftOver(value, sent))
+      else if (value === sent) set(initial)
+      else return
+      isWaiting = wasWaiting
+    },
     /** Says in the form itself what has come of it. */
     conclude(outcome: Partial<Value>): void {
       set((now) => ({ ...now, ...outcome }))
@@ -167,6 +188,7 @@ function createForm<Value>(userId: string | null, { value: found, requests: sent
     },
     arrive(): void {
       requests.clear()
+      if (!rules.leaves && hasSameWords(value, sent)) sent = value
       progress = value === sent ? "arrived" : "typed"
       if (value === sent) isWaiting = false
     },

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
 import { imageCodec } from "@/platform/imageCodec"
 import { photoLibrary } from "@/platform/photoLibrary"
@@ -14,6 +14,7 @@ import {
 } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "@/ui/Button"
+import { openPage } from "@/ui/navigation"
 import { CardEditScreen } from "./CardEditScreen"
 
 const ME = {
@@ -201,7 +202,12 @@ describe("a photo", () => {
 /** Keeps the editor closed until a test has prepared what it finds. */
 function Opener() {
   const [isOpen, setIsOpen] = useState(false)
-  return isOpen ? <CardEditScreen /> : <Button label="打开" onPress={() => setIsOpen(true)} />
+  return (
+    <>
+      <Button label={isOpen ? "合上" : "打开"} onPress={() => setIsOpen(!isOpen)} />
+      {isOpen && <CardEditScreen />}
+    </>
+  )
 }
 
 describe("with cached copies", () => {
@@ -241,6 +247,48 @@ test("the assistant's draft stays when the stored bio arrives late, and leaving 
   expect(screen.getByDisplayValue(OTHER_BIO)).toBeTruthy()
   await press("✨ 让 AI 帮你起草 / 改写")
   expect(screen.getByText("这一页还有没保存的修改")).toBeTruthy()
+})
+
+describe("after a save that failed", () => {
+  async function failToSave() {
+    await open({ "PATCH /api/me": { ok: false, msg: "不行" } }, <Opener />)
+    await press("打开")
+    type("公司 / 机构", "远帆")
+    type("方向标签（空格分隔）", "帆船")
+    await press("只存")
+    fakeService.answer({ "PATCH /api/me": { portraitPct: 50, delta: 0 } })
+  }
+
+  test("the changes lie over what the card has become by the next visit", async () => {
+    await failToSave()
+    await press("合上")
+    fakeService.answer({ "GET /api/me": { ...ME, name: "林小舟", tags: ["product design", "苔藓"] } })
+    await press("打开")
+    expect(screen.getByDisplayValue("林小舟")).toBeTruthy()
+    await press("只存")
+    expect(fakeService.bodies("PATCH /api/me").at(-1)).toEqual({ company: "远帆", tags: ["苔藓", "帆船"] })
+  })
+
+  test("an import fills the form, and changes that are given up don't come back", async () => {
+    await failToSave()
+    fakeService.answer({ "POST /api/profile-extract": { ok: true, fields: { company: "灯塔" } } })
+    await press(IMPORT)
+    fireEvent.press(await screen.findByText("粘一段文字"))
+    type("粘一段文字", "我在灯塔做供应链")
+    await press("让 AI 读这段 →")
+    fakeService.answer({ "GET /api/me": { ...ME, company: "灯塔" } })
+    await press("写入我的个人介绍")
+    expect(screen.getByLabelText("公司 / 机构")).toHaveDisplayValue("灯塔")
+
+    fakeService.answer({ "PATCH /api/me": { ok: false, msg: "不行" } })
+    type("公司 / 机构", "远帆")
+    await press("只存")
+    await press("✨ 让 AI 帮你起草 / 改写")
+    await press("不保存，去起草")
+    act(() => openPage("/"))
+    await press("打开")
+    expect(screen.getByLabelText("公司 / 机构")).toHaveDisplayValue("灯塔")
+  })
 })
 
 describe("importing a text", () => {

@@ -1,7 +1,7 @@
 import { useState } from "react"
 import { Page } from "@/ui/Page"
 import { useOwnTexts } from "@/ui/texts/locale"
-import { CardEditor } from "./form/CardEditor"
+import { CardEditor, discardCardChanges } from "./form/CardEditor"
 import { ProfileExtractSheet } from "./ProfileExtractSheet"
 import { EditorHeader } from "./parts/EditorHeader"
 
@@ -23,7 +23,10 @@ export function CardEditScreen({ section }: { section?: string }) {
       <ProfileExtractSheet
         visible={isImporting}
         onClose={() => setIsImporting(false)}
-        onApplied={() => setImports((count) => count + 1)}
+        onApplied={() => {
+          discardCardChanges()
+          setImports((count) => count + 1)
+        }}
       />
     </Page>
   )

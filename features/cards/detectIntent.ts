@@ -31,6 +31,10 @@ export const turnsOnNames = (text: string): boolean => {
 export const callsAnotherCard = (text: string): boolean =>
   ![undefined, "direct_meetup"].includes(ruleFor(text)?.kind)
 
+/** "悬赏：…", "投进想法池：…": a matter of its own, wherever the talk stands. */
+export const namesItsCard = (text: string): boolean =>
+  callsAnotherCard(/^[^，。！？\n]{1,12}(?=[:：])/.exec(text)?.[0] ?? "")
+
 /**
  * What a member is after with a message; null for small talk. Asking one of `members` for a meetup goes before the single
  * words that call a card: "约陈一听讲座" is no question about lectures. Only where no time is named, it is the secretary's.

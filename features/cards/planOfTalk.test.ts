@@ -28,6 +28,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "四点吧"], "周屿", /周四.*下午四点.*电池/],
   [[BATTERIES, "提前半小时"], "周屿", /下午两点半.*电池/],
   [["下周约周屿喝咖啡，周四下午", "改周五"], "周屿", /下周五（1月8日）下午/],
+  [[BATTERIES, "还是跨年夜吧"], "周屿", /跨年夜（12月31日）/, /下午|三点/],
   [["约周屿周五喝咖啡", "not coffee! a video call"], "周屿", /周五.*video call/i, /coffee|咖啡/i],
   [[BATTERIES, "换成秦朗吧，其他不变"], "秦朗", /周四.*下午三点.*电池/],
   [[BATTERIES, "再叫上秦朗"], "周屿、秦朗", /周四.*下午三点.*电池/],

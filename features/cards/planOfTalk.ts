@@ -129,7 +129,13 @@ function afterReply<P extends Person>(
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
-    return { ...plan, state: "open", isTable: true, people: [...plan.people, ...others.map((one) => [one])] }
+    const isSent = state === "sent" && others.length === 0
+    return {
+      ...plan,
+      state: isSent ? state : "open",
+      isTable: true,
+      people: [...plan.people, ...others.map((one) => [one])],
+    }
   }
   const settled = settledOn(reply, members)
   // Others were asked for, and nobody is agreed on yet.

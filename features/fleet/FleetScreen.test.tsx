@@ -77,6 +77,41 @@ test("opened again, the form waits for what another device has saved, and shows 
   expect(fakeService.requests("GET /api/fleet")).toHaveLength(3)
 })
 
+test.each([
+  ["save", "PUT", "保存班级信息", "P5 班", "班级信息已保存为草稿。"],
+  ["submit", "POST", "正式提交申请", SAVED_DRAFT.className, "申请已正式提交，资料现已只读。"],
+])(
+  "a form that is opened again during a %s tells how it ends",
+  async (_what, method, button, className, done) => {
+    const route = `${method} /api/fleet`
+    const [refused, taken] = [heldAnswer(), heldAnswer()]
+    const application = { ...SAVED_DRAFT, className, ...(method === "POST" && { status: "submitted" }) }
+    await renderScreen(<Door />, {
+      answers: {
+        "GET /api/fleet": { application: SAVED_DRAFT },
+        "GET /api/cohorts": {},
+        [route]: inTurn(refused, taken),
+      },
+    })
+    await pass(100)
+    if (method === "PUT") fireEvent.changeText(screen.getByLabelText("班级 *"), className)
+    await tap(button)
+    await tap("door")
+    await tap("door")
+    refused.release(status(400, { msg: "班级名太长" }))
+    await pass(100)
+    expect(screen.getByText(/ · 班级名太长$/)).toBeOnTheScreen()
+
+    await tap(button)
+    await tap("door")
+    await tap("door")
+    taken.release({ ok: true, application })
+    await pass(100)
+    expect(screen.getByText(done)).toBeOnTheScreen()
+    if (method === "PUT") expect(screen.getByDisplayValue(className)).toBeOnTheScreen()
+  },
+)
+
 test("a submit that the service answers with a draft has failed", async () => {
   await openForm({ "POST /api/fleet": { application: SAVED_DRAFT } })
   await tap("正式提交申请")

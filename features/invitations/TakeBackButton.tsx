@@ -1,29 +1,24 @@
-import { deleteAction } from "@/core/api/actions"
-import { apiPath } from "@/core/apiPath"
+import { onlineManager, useQueryClient } from "@tanstack/react-query"
 import { ALL_CURRENT_ACTIONS } from "@/core/queries/currentActions"
-import { dropSentInvite, refetchInbox } from "@/core/queries/inboxChanges"
-import { localOutbox } from "@/core/writes/localOutbox"
-import { offlineQueue } from "@/core/writes/offlineQueue"
+import { refetchInbox } from "@/core/queries/inboxChanges"
 import { RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { Button, type ButtonProps } from "@/ui/Button"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { backendMsg } from "@/ui/texts/backendMsg"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { useSecondsLeft } from "@/ui/useSecondsLeft"
-import { useWrite, type WriteCall } from "@/ui/useWrite"
-import { changeNotes, type SentNote } from "./sentNotes"
-import type { Unanswered } from "./unanswered"
+import { useWrite } from "@/ui/useWrite"
+import { type Sent, takeBack } from "./takeBack"
 
 const TEXTS = {
   retract: [(seconds: number) => `撤回 ${seconds}s`, (seconds: number) => `Retract ${seconds}s`],
   retractQueued: ["撤回", "Retract"],
   retracting: ["撤回中…", "Retracting…"],
   retracted: ["已撤回", "Retracted"],
+  removed: ["已从队列移除", "Removed from queue"],
   failed: ["撤回失败 · 稍后再试", "Could not retract · try again shortly"],
   progress: ["看进度 →", "See progress →"],
 } as const
-
-type Sent = Pick<Unanswered, "id" | "queuedAs" | "sentAt">
 
 /** For how long all of them can be taken back; one that waits for the network, until it is sent. */
 export function useSecondsToTakeBack(invitations: readonly Sent[]): number {
@@ -46,15 +41,15 @@ export function TakeBackButton(props: TakeBackButtonProps) {
   const { invitations, onTakenBack, staysForProgress, ...look } = props
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
+  const cache = useQueryClient()
   const seconds = useSecondsToTakeBack(invitations)
   const retract = useWrite({
-    send: takeBack,
+    send: (taken: readonly Sent[], { identity }) => takeBack(taken, identity, cache),
     refreshes: [ALL_CURRENT_ACTIONS],
-    done: t.retracted,
-    onDone(_answer, taken, cache) {
-      for (const { id } of taken) if (id) dropSentInvite(cache, id)
-      onTakenBack?.()
-    },
+    // Offline nobody can tell whether a queued one had arrived.
+    done: (_answer, taken) =>
+      onlineManager.isOnline() || !taken.some(({ queuedAs }) => queuedAs) ? t.retracted : t.removed,
+    onDone: () => onTakenBack?.(),
     failed: (error) => backendMsg(error, t.failed, language),
     // The other member may have answered, or the service may have taken it back without the word getting through.
     onFailed: (_error, _input, cache) => refetchInbox(cache),
@@ -72,26 +67,4 @@ export function TakeBackButton(props: TakeBackButtonProps) {
       onPress={() => (isOpen ? retract.run(invitations) : openPage(SENT_INVITATIONS))}
     />
   )
-}
-
-/** Tries them all, and fails with the first that stays. */
-async function takeBack(invitations: readonly Sent[], { identity }: WriteCall): Promise<void> {
-  const { userId } = identity
-  const tries = invitations.map(async ({ id, queuedAs }) => {
-    if (queuedAs) return offlineQueue.removeRequest(userId, queuedAs)
-    if (!id) return
-    const change = (news: Partial<SentNote>) =>
-      changeNotes(userId, (note) => (note.id === id ? { ...note, ...news } : note))
-    try {
-      await deleteAction(apiPath`/api/meetup/${id}/retract`, undefined, identity)
-    } catch (error) {
-      // It may have been taken back all the same: the service's next list tells.
-      change({ standsUntil: 0 })
-      throw error
-    }
-    change({ status: "recalled" })
-    localOutbox.remove(userId, id)
-  })
-  const failed = (await Promise.allSettled(tries)).find((outcome) => outcome.status === "rejected")
-  if (failed) throw failed.reason
 }

@@ -2,7 +2,7 @@ import { focusManager } from "@tanstack/react-query"
 import * as v from "valibot"
 import { parseJson, readRecord } from "@/core/json"
 import { createListeners } from "@/core/listeners"
-import { looseText, optionalText } from "@/core/queries/recordFields"
+import { looseText, optionalText, orUndefined } from "@/core/queries/recordFields"
 import { MINUTE_MS } from "@/core/shanghaiTime"
 import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
@@ -20,6 +20,8 @@ const SentNoteSchema = v.object({
   id: optionalText,
   /** The `clientRequestId` of one that still waits for the network. */
   queuedAs: optionalText,
+  /** Taken out of the queue again. It may have arrived all the same: the service's next list tells. */
+  isWithdrawn: orUndefined(v.boolean()),
   toUserId: v.string(),
   toName: looseText,
   kind: looseText,
@@ -52,7 +54,7 @@ export function sentNotes(ownerUserId: OwnerUserId): SentNote[] {
   return (Array.isArray(stored) ? stored : []).flatMap((row) => {
     const note = readRecord(SentNoteSchema, row)
     if (!note || note.ownerUserId !== ownerUserId) return []
-    if (!note.queuedAs) return note
+    if (!note.queuedAs || note.isWithdrawn) return note
     const { fate, sentAt = note.sentAt } = queuedWrite(ownerUserId, note.queuedAs)
     if (fate === "sent")
       return { ...note, queuedAs: undefined, sentAt, standsUntil: sentAt + LIST_MAY_LAG_MS }

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native"
 import { inboxQuery } from "@/core/queries/inbox"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
 import { queryClient } from "@/shell/queryClient"
-import { fakeService, lostConnection } from "@/testing/fakeService"
+import { fakeService, inTurn, lostConnection } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { Button } from "@/ui/Button"
 import { Text } from "@/ui/Text"
@@ -27,7 +27,14 @@ function Su() {
 }
 
 const made = (status: string) => [
-  { id: "made", toUserId: "su", kind: "喝咖啡", status, createdAt: new Date().toJSON() },
+  {
+    id: "made",
+    toUserId: "su",
+    kind: "喝咖啡",
+    message: "有空吗？",
+    status,
+    createdAt: new Date().toJSON(),
+  },
 ]
 
 async function readInbox(outgoing: object[]): Promise<void> {
@@ -85,13 +92,42 @@ test("one that waits for the network is taken back there, or sent", async () => 
   expect(screen.getByText(WAITS)).toBeTruthy()
 })
 
-test("taken back without an answer, the service's list decides", async () => {
-  await renderScreen(<Su />, {
-    answers: { "POST /api/meetup": { id: "made" }, "GET /api/inbox": { outgoing: made("pending") } },
+describe("one that has arrived without the device's knowing", () => {
+  const LOST = { "POST /api/meetup": lostConnection, "GET /api/inbox": { outgoing: [] } }
+
+  test("is known by the service's list, and doesn't go out again", async () => {
+    await renderScreen(<Su />, { answers: LOST })
+    await press("invite")
+    await pass(10_000)
+    await readInbox(made("pending"))
+    expect(screen.getByText(WAITS)).toBeTruthy()
+    expect(offlineQueue.list("lin")).toEqual([])
   })
+
+  test("is taken back at the service, once its list can be read", async () => {
+    await renderScreen(<Su />, { answers: { ...LOST, "DELETE /api/meetup/made/retract": {} } })
+    await press("invite")
+    await pass(10_000)
+    fakeService.answer({ "GET /api/inbox": lostConnection })
+    await press("撤回")
+    await pass(10_000)
+    expect(screen.queryByText(OPEN)).toBeNull()
+    expect(offlineQueue.list("lin")).toEqual([])
+
+    fakeService.answer({ "GET /api/inbox": inTurn({ outgoing: made("pending") }, { outgoing: [] }) })
+    await press("撤回")
+    expect(fakeService.requests("DELETE /api/meetup/made/retract")).toHaveLength(1)
+    expect(screen.getByText(OPEN)).toBeTruthy()
+  })
+})
+
+test("taken back without an answer, the service's next list decides", async () => {
+  await renderScreen(<Su />, { answers: { "POST /api/meetup": { id: "made" } } })
   await press("invite")
-  fakeService.answer({ "DELETE /api/meetup/*": lostConnection, "GET /api/inbox": { outgoing: [] } })
+  fakeService.answer({ "DELETE /api/meetup/*": lostConnection, "GET /api/inbox": lostConnection })
   await press(/^撤回/)
   await pass(10_000)
+  expect(screen.getByText(WAITS)).toBeTruthy()
+  await readInbox([])
   expect(screen.getByText(OPEN)).toBeTruthy()
 })

@@ -5,7 +5,9 @@ import { useUser } from "@/core/session/InviteAuthProvider"
 import { holdIdentity } from "@/core/session/session"
 import { MINUTE_MS } from "@/core/shanghaiTime"
 import type { OwnerUserId } from "@/core/stores/owner"
+import { unlessRefused } from "@/core/stores/unlessRefused"
 import { localOutbox } from "@/core/writes/localOutbox"
+import { offlineQueue } from "@/core/writes/offlineQueue"
 import { changeNotes, onNotesChanged, type SentNote, sentNotes } from "./sentNotes"
 
 /**
@@ -71,8 +73,11 @@ export function useSentBelow(turnId: string | undefined): readonly SentInvite[] 
 /** So far the clocks of device and service may differ. */
 const CLOCKS_DIFFER_MS = 10 * MINUTE_MS
 
-function isSame({ id, queuedAs, toUserId, kind, sentAt }: SentNote, invite: InboxInvite): boolean {
-  if (id || queuedAs) return id === invite.id
+export function isSame(note: SentNote, invite: InboxInvite): boolean {
+  const { id, queuedAs, toUserId, kind, message, sentAt } = note
+  if (id) return id === invite.id
+  // What waits for the network may have arrived, and only the answer have been lost.
+  if (queuedAs && (invite.status !== "pending" || invite.message !== message)) return false
   const isLater = Date.parse(invite.createdAt) > sentAt - CLOCKS_DIFFER_MS
   return toUserId === invite.toUserId && kind === invite.kind && isLater
 }
@@ -94,13 +99,29 @@ function unansweredAmong({ outgoing = [], readAt, notes }: Known): Unanswered[] 
 }
 
 /** Once the service has listed one, later lists alone tell what becomes of it: another device may take it back. */
-function followList(ownerUserId: OwnerUserId, outgoing: readonly InboxInvite[], readAt: number): void {
+export function followList(ownerUserId: OwnerUserId, outgoing: readonly InboxInvite[], readAt: number): void {
   localOutbox.reconcile(ownerUserId, new Set(outgoing.map(({ id }) => id)))
+  const arrived: string[] = []
   changeNotes(ownerUserId, (note) => {
-    const { id, status = "recalled" } = outgoing.find((invite) => isSame(note, invite)) ?? {}
-    if (!id && (note.queuedAs || readAt < note.standsUntil)) return note
+    const { queuedAs, isWithdrawn } = note
+    const invite = outgoing.find((invite) => isSame(note, invite))
+    const { id, status = "recalled" } = invite ?? {}
+    if (!id && ((queuedAs && !isWithdrawn) || readAt < note.standsUntil)) return note
+    if (queuedAs) {
+      const settled = { ...note, isWithdrawn: undefined }
+      if (!invite) return settled
+      arrived.push(queuedAs)
+      return {
+        ...settled,
+        id,
+        queuedAs: undefined,
+        sentAt: Date.parse(invite.createdAt),
+        standsUntil: readAt,
+      }
+    }
     const standsUntil = Math.min(note.standsUntil, readAt)
     const isNews = status !== note.status || standsUntil !== note.standsUntil
     return isNews ? { ...note, id: id ?? note.id, status, standsUntil } : note
   })
+  for (const requestId of arrived) unlessRefused(() => offlineQueue.removeRequest(ownerUserId, requestId))
 }

@@ -2,6 +2,7 @@ import { fireEvent, screen, within } from "@testing-library/react-native"
 import { asyncStore } from "@/platform/asyncStore"
 import { type Answer, type Answers, fakeService, heldAnswer, inTurn, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { Visits } from "@/testing/Visits"
 import { loadReferralDraft, saveReferralDraft } from "./composer/referralDraft"
 import { ReferralsScreen } from "./ReferralsScreen"
 
@@ -9,8 +10,8 @@ const POST = "POST /api/referrals"
 const OFFER = { id: "a", userId: "xu", kind: "offer", company: "远帆", name: "许念安", isMine: false }
 
 /** One answer serves every list. */
-async function openBoard(lists: Answer = {}, answers: Answers = {}) {
-  const app = await renderScreen(<ReferralsScreen />, {
+async function openBoard(lists: Answer = {}, answers: Answers = {}, board = <ReferralsScreen />) {
+  const app = await renderScreen(board, {
     answers: { "GET /api/channel/pulse": {}, "GET /api/me": {}, "GET /api/referrals": lists, ...answers },
   })
   await pass(100)
@@ -71,6 +72,23 @@ describe("the composer", () => {
     typeCompany("远帆")
     screen.unmount()
     expect(await loadReferralDraft("lin")).toMatchObject({ kind: "broker", company: "远帆" })
+  })
+
+  test("a post that is on its way is no unposted draft, and its form closes once it has arrived", async () => {
+    const sending = heldAnswer()
+    await openBoard({}, { [POST]: sending }, <Visits to={ReferralsScreen} />)
+    await press("发布内推")
+    typeCompany("远帆")
+    await press("发布")
+    await press("再来")
+    expect(screen.getByText("发布中…")).toBeOnTheScreen()
+    expect(screen.queryByText("已恢复上次未发布的内推草稿")).toBeNull()
+    sending.release({ ok: true })
+    await pass(100)
+    expect(screen.getByText(/^已发布上墙/)).toBeOnTheScreen()
+    expect(screen.queryByText("发布")).toBeNull()
+    await press("发布内推")
+    expect(screen.getByPlaceholderText(/哪家公司/).props.value).toBe("")
   })
 
   test("nothing is sent with an earlier draft's pictures, or while the draft can't be saved", async () => {

@@ -95,3 +95,15 @@ test("a late success leaves a newly opened composer as it is", async () => {
   expect(screen.getByText(/^已喊出/)).toBeTruthy()
   expect(body()?.props.value).toBe("第二声")
 })
+
+test("ready words that have been shouted out don't stand in a composer that was opened again meanwhile", async () => {
+  const post = heldAnswer()
+  await open({ [POST]: post })
+  await after(() => openShoutComposer("find", "第一声"))
+  await press("喊出去 →")
+  await press("关闭")
+  await after(() => openShoutComposer("find", "第一声"))
+  expect(body()?.props.value).toBe("第一声")
+  await after(() => post.release({ ok: true, id: "s1" }))
+  expect(body()?.props.value).toBe("")
+})

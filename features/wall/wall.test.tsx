@@ -9,6 +9,7 @@ import {
   status,
 } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { Visits } from "@/testing/Visits"
 import { UndertowPostScreen } from "./UndertowPostScreen"
 import { UndertowWallScreen } from "./UndertowWallScreen"
 
@@ -33,8 +34,10 @@ async function openWall(page: Answer, answers: Answers = {}) {
   await pass(100)
 }
 
+const Post = () => <UndertowPostScreen id="p" />
+
 async function openPost(post: Answer, answers: Answers = {}) {
-  const app = await renderScreen(<UndertowPostScreen id="p" />, {
+  const app = await renderScreen(<Visits to={Post} />, {
     answers: { [`GET ${POSTS}/p`]: post, ...answers },
   })
   await pass(10_000)
@@ -119,6 +122,27 @@ describe("a post", () => {
     await pass(100)
     expect(field().props.value).toBe("还有一句")
     expect(screen.getByRole("checkbox", { name: /可被连接/ })).not.toBeChecked()
+  })
+
+  test.each([
+    ["is closed", ""],
+    ["is closed", "还有一句"],
+    ["was opened again", ""],
+    ["was opened again", "还有一句"],
+  ])("that %s lets go of an answer once it has arrived, and keeps %j behind it", async (state, behind) => {
+    const sending = heldAnswer()
+    await openPost(POST, { [`POST ${POSTS}/p/reply`]: sending })
+    const field = () => screen.getByPlaceholderText(/^以亲历回答/)
+    fireEvent.changeText(field(), "我经历过")
+    await press("答")
+    fireEvent.changeText(field(), `我经历过${behind}`)
+    fireEvent.press(screen.getByRole("checkbox", { name: /匿名回答/ }))
+    await press("离开")
+    if (state === "was opened again") await press("再来")
+    await act(async () => sending.release({ ok: true }))
+    if (state === "is closed") await press("再来")
+    expect(field().props.value).toBe(behind)
+    expect(screen.getByRole("checkbox", { name: /匿名回答/ })).toBeChecked()
   })
 
   test("an answer by name takes its choice along", async () => {

@@ -5,21 +5,34 @@ import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { placeIn } from "@/core/sentences/people"
 import { HOUR_MS } from "@/core/shanghaiTime"
+import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
+import { CARD_KINDS } from "@/features/cards/cardKinds"
+import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import { type Exchange, planBefore, planOfTalk, type TalkPlan } from "@/features/cards/planOfTalk"
 import type { Member } from "../members/member"
 import { setTableFor } from "./cards/company"
 import { unansweredOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
-import { othersIn, pointedAt, type Reply, type Talk } from "./talk"
+import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
 import { laterWishOf } from "./wants/wants"
 import { isWritten, showsIn, stillWritten, writtenTo } from "./whatIsWritten"
 
+/** "帮我给沈知夏写条开场白", below an invitation to somebody else: another matter, with which the talk ends. */
+function otherCardOf(text: string, talk: Talk) {
+  const intent = detectIntent(text, othersIn(talk)) ?? undefined
+  const isOfItsOwn = intent && CARD_KINDS[intent].isOfItsOwn && everyNamedIn(text, talk).length > 0
+  return isOfItsOwn || namesItsCard(text) ? intent : undefined
+}
+
 /** The talk as the app's cards read it. */
-function exchangeOf({ question, turns, now }: Pick<Talk, "question" | "turns" | "now">): Exchange {
-  const askedBefore = turns.flatMap(({ role, content }, at) =>
-    role === "user" ? [{ query: content.trim(), askedAt: now, reply: turns[at + 1]?.content }] : [],
-  )
+function exchangeOf(talk: Talk): Exchange {
+  const { question, turns, now } = talk
+  const askedBefore = turns.flatMap(({ role, content }, at) => {
+    const query = content.trim()
+    const reply = turns[at + 1]?.content
+    return role === "user" ? [{ query, askedAt: now, reply, intent: otherCardOf(query, talk) }] : []
+  })
   return { query: question, askedAt: now, askedBefore: askedBefore.reverse() }
 }
 
@@ -60,7 +73,11 @@ const tellChanges = (changes: Change[], language: Language): string =>
     : changes.map((change) => IN_ENGLISH[change.part](change)).join(", ")
 
 const CHECK_IT = { zh: "看一眼，按下发送才算数。", en: "Have a look; it goes out once you press send." }
-const CALLED_OFF = { zh: "好，不约了，什么都没有发出。", en: "All right, nothing has gone out." }
+/** The app may be sending it right now. */
+const CALLED_OFF = {
+  zh: `好，不约了。要是已经发出，${RETRACT_SECONDS} 秒内可以在收件箱撤回。`,
+  en: `All right. If it has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
+}
 const TAKE_BACK = {
   zh: "好，不约了。已经发出的在下面，能撤回的先撤回。",
   en: "All right. What has gone out is below; take back what you still can.",
@@ -76,6 +93,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (asksAbout(talk.question, members)) return undefined
   const before = planBefore(asked, members)
   if (before.people.length === 0 || before.state === "none") return undefined
+  if (otherCardOf(talk.question, talk)) return undefined
   const next = planOfTalk(asked, members)
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)

@@ -1,6 +1,8 @@
-import { useLayoutEffect } from "react"
+import { useLayoutEffect, useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { meQuery } from "@/core/queries/me"
+import { holdIdentity } from "@/core/session/session"
+import { unsentForm } from "@/core/writes/unsentForms"
 import { ActionBar } from "@/ui/ActionBar"
 import { Button } from "@/ui/Button"
 import { NotLoaded } from "@/ui/Loaded"
@@ -14,7 +16,7 @@ import { useUnsent } from "@/ui/useUnsent"
 import { EditorSection } from "../parts/EditorSection"
 import { AvatarSection } from "./AvatarSection"
 import { BioEditSection } from "./BioEditSection"
-import { type CardForm, cardChange, formOfRecord, hasCardChanged, maySave } from "./cardForm"
+import { type CardForm, cardChange, formOfRecord, formOverRecord, hasCardChanged, maySave } from "./cardForm"
 import { draftBioInChat } from "./draftBioInChat"
 import { SchoolSection } from "./SchoolSection"
 import { TagsSection } from "./TagsSection"
@@ -56,13 +58,18 @@ const JUMP_DELAY_MS = 120
 type EditorForm = { card?: CardForm; bio: BioForm }
 
 const UNFILLED: EditorForm = { bio: { text: "" } }
+const FORM_NAME = "card"
 
-/** The form is filled once; later reads change only what a save compares it with. */
+/** Also changes that a failed save has left for the next visit. */
+export const discardCardChanges = (): void =>
+  unsentForm<EditorForm>(holdIdentity().userId, FORM_NAME).discard()
+
+/** The form is filled once a visit; later reads change only what a save compares it with. */
 export function CardEditor({ section, onImport }: { section?: string; onImport: () => void }) {
   const t = useOwnTexts(TEXTS)
   const read = useSettledRead(meQuery(), { readsAnew: true })
   const me = read.data
-  const [{ card: form, bio: typedBio }, editor] = useUnsent<EditorForm>("card", UNFILLED, {
+  const [{ card: form, bio: typedBio }, editor] = useUnsent<EditorForm>(FORM_NAME, UNFILLED, {
     keeps(now) {
       const card = now.card && (!me || hasCardChanged(now.card, me)) ? now.card : undefined
       const kept = { card, bio: bio.isUnsaved(now.bio) ? now.bio : UNFILLED.bio }
@@ -71,8 +78,12 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
   })
   const bio = useBioField(typedBio, (part) => editor.set((now) => ({ ...now, bio: { ...now.bio, ...part } })))
   const saving = useCardSave(editor)
+  const [isUpToDate, setIsUpToDate] = useState(false)
   useLayoutEffect(() => {
-    if (me && !form) editor.change({ card: formOfRecord(me) })
+    // The form that is on its way stays as it was sent, or it wouldn't empty itself once it has arrived.
+    if (!me || (form && (isUpToDate || saving.isRunning))) return
+    editor.change({ card: form ? formOverRecord(form, me) : formOfRecord(me) })
+    setIsUpToDate(true)
   })
   const change = (changed: Partial<CardForm>) =>
     editor.set((now) => ({ ...now, card: now.card && { ...now.card, ...changed } }))
@@ -125,6 +136,7 @@ export function CardEditor({ section, onImport }: { section?: string; onImport: 
                 onAskForDraft={() =>
                   draftBioInChat(bio.text, {
                     hasUnsavedChanges: hasCardChanged(form, me) || bio.isUnsaved(typedBio),
+                    onDiscard: editor.discard,
                   })
                 }
               />

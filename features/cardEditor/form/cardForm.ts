@@ -94,6 +94,24 @@ export function cardChange(form: CardForm): Partial<CardFields> {
   return Object.fromEntries(Object.entries(cardFields(form)).filter(isChanged))
 }
 
+/** What the member has changed, laid over a newer record. */
+export function formOverRecord(form: CardForm, me: CardRecord): CardForm {
+  const { grade, tags, voyage, ...texts } = cardChange(form)
+  const before = storedTags(form.filledFrom)
+  const stored = storedTags(me)
+  const kept = tags && stored.filter((tag) => tags.includes(tag) || !before.includes(tag))
+  const added = tags?.filter((tag) => !before.includes(tag) && !stored.includes(tag)) ?? []
+  return {
+    ...formOfRecord(me),
+    ...texts,
+    ...(grade !== undefined && { year: form.year, program: form.program }),
+    ...(kept && { tagsText: [...kept, ...added].join(" ") }),
+    ...(voyage !== undefined && { voyage: form.voyage, voyageText: form.voyageText }),
+    chosenAvatar: form.chosenAvatar,
+    sent: form.sent,
+  }
+}
+
 /** Whether the form holds anything that the service lacks. */
 export function hasCardChanged(form: CardForm, me: Me): boolean {
   const change = cardChange(form)

@@ -23,10 +23,14 @@ const TEXTS = {
 } as const
 
 /** Leaves the editor for the chat, whose reply comes back as `bioDraft`. */
-export async function draftBioInChat(bio: string, { hasUnsavedChanges }: { hasUnsavedChanges: boolean }) {
+export async function draftBioInChat(
+  bio: string,
+  { hasUnsavedChanges, onDiscard }: { hasUnsavedChanges: boolean; onDiscard: () => void },
+) {
   const { rewrite, draft, unsaved, message, buttons } = ownTexts(TEXTS)
   if (hasUnsavedChanges && (await ask(unsaved, { message, buttons, destructive: "leave" })) !== "leave")
     return
+  onDiscard()
   const seed = bio.trim() ? rewrite(cutText(bio.trim(), QUOTED_LENGTH)) : draft
   askAboutOwnCard(seed, { draftsBio: true }, { replace: true })
 }

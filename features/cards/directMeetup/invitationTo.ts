@@ -1,6 +1,7 @@
 import { tellPlan } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
+import { weekAskedFor } from "@/core/sentences/times"
 import { type Exchange, invitedBy, planOfTalk, type TalkPlan } from "../planOfTalk"
 import { reworded } from "./reworded"
 
@@ -9,7 +10,11 @@ function partFor({ id }: MemberCard, query: string, members: readonly MemberCard
   const parts = query.split(/[，,。;；\n]/).filter((part) => part.trim())
   const asked = parts.map((part) => invitedBy(part, members)?.flat() ?? [])
   const isForOneEach = asked.every((people) => people.length === 1) && new Set(asked.flat()).size > 1
-  return (isForOneEach && parts.find((_, at) => asked[at]?.[0]?.id === id)) || query
+  const own = isForOneEach && parts.find((_, at) => asked[at]?.[0]?.id === id)
+  if (!own) return query
+  // "下周约周屿周三吃饭，约许念安周四喝咖啡"
+  const week = weekAskedFor(query) ?? ""
+  return own.includes(week) ? own : week + own
 }
 
 export type InvitationToOne = Invitation & {

@@ -5,6 +5,8 @@ import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, readInvitation } from "@/core/sentences/invitation"
 import type { TalkPlan } from "../planOfTalk"
 
+const HOUR = /[\d一二三四五六七八九十两]+(点(?!儿)|[:：]\d\d)/g
+
 /**
  * The first request in the member's own words, with what has changed since in its place: whatever nobody spoke of stays word for
  * word. Undefined where that can't be done.
@@ -33,6 +35,8 @@ export function reworded(
   )
   const told = leavesTime ? () => `${topic}，你哪天方便？` : ask
   const own = told(request.askedAt)
+  // "跑步，六点半操场见" would contradict another hour.
+  if (isNewTime && (own.match(HOUR) ?? []).length > 1) return undefined
   if (swapped.some(({ from, to }) => !from || !to || !own.includes(from))) return undefined
   const gone = first.sentences.filter((one) => !sentences.includes(one))
   if (gone.some((one) => own.includes(one))) return undefined

@@ -9,7 +9,7 @@ import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
 import { CARD_KINDS } from "../cardKinds"
-import { callsOff, detectIntent, turnsOnNames } from "../detectIntent"
+import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectIntent"
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
@@ -83,10 +83,19 @@ function cardOfPlan(
   const before = planBefore(asked, members)
   if (before.people.length === 0 || !["open", "sent"].includes(before.state)) return undefined
   const after = planOfTalk(asked, members)
+  // "找个学搭子" begins something else.
+  if (after.state === "none") return undefined
   if (after.state === "off" && invitedBy(question).length > 0) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || whatChanged(before, after).length > 0
-  return isChanged ? (after.isTable ? "meetup" : "direct_meetup") : undefined
+  // "这个只跟你说": the drafts stand there still.
+  const isRepeated =
+    after.state === "open" && after.people.every(([one]) => one && content.includes(`**${one.name}**`))
+  return isChanged || (isRepeated && settles(content))
+    ? after.isTable
+      ? "meetup"
+      : "direct_meetup"
+    : undefined
 }
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
@@ -104,7 +113,8 @@ export function intentBelow(
   const kind = intent ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
   if (!isNamed || !kind.isOfItsOwn) {
-    const planned = intent === "regret" ? undefined : cardOfPlan(question, { matches, content }, members)
+    const isOther = intent === "regret" || namesItsCard(text)
+    const planned = isOther ? undefined : cardOfPlan(question, { matches, content }, members)
     if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
     if (setsTable(content)) return "meetup"

@@ -65,10 +65,14 @@ const WORDS: Readonly<Record<Exclude<IntentKind, "match">, Rule | readonly Rule[
   annual_snapshot: rule("年度快照 圈子年报 year.?review", { anyCase }),
   rehearsal: rule("彩排 演练 排练 练一下 rehearsal 模拟…对话", {
     anyCase,
-    unless: `搭子 找${SOMEBODY}(排练|练琴|看演出)`,
+    unless: `搭子 找${SOMEBODY}(排练|练琴|看演出) (乐队|乐团|琴房|合唱|话剧|剧社)…排练 排练[厅室]`,
   }),
   shadow: rule("影子 潜水 隐身 shadow 不想被看到 安静一下 静音 消失一下", { anyCase }),
-  whisper: rule("悄悄 匿名 双盲 不想让…看到 隐秘 保密 别让…知道 偷偷 my\\swhispers"),
+  whisper: [
+    rule("悄悄 匿名 双盲 不想让…看到 my\\swhispers"),
+    // "约许念安看电影，我偷偷订了蛋糕"
+    rule("隐秘 保密 别让…知道 偷偷", { yieldsToNames: true }),
+  ],
   secretary: rule(
     "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间 ^secretary,\\sshow",
     {

@@ -40,20 +40,30 @@ export type FleetAction = "saveClass" | "saveMascot" | "submit"
 
 export type FleetForm = ReturnType<typeof useFleetForm>
 
+type Entry = {
+  /** What the member has changed of the application. */
+  typed: Partial<FleetDraft>
+  /** What the service has answered since the form was opened. */
+  answered?: FleetApplication
+  last?: { action: FleetAction; isDone: boolean }
+}
+
+const UNTOUCHED: Entry = { typed: {} }
+
 /** The draft being edited, beside the record that the service last answered. */
 export function useFleetForm(opened: FleetApplication | null) {
   const t = useOwnTexts(TEXTS)
   const { user } = useUser()
-  const [application, setApplication] = useState(opened)
-  const isUnsaved = (typed: FleetDraft) =>
-    fleetDraftSignature(typed) !== fleetDraftSignature(applicationToDraft(application))
-  const [draft, form] = useUnsent("fleet", () => applicationToDraft(opened), {
-    keeps: (typed) => (isUnsaved(typed) ? typed : undefined),
+  const [found] = useState(opened)
+  const [{ typed, answered, last }, form] = useUnsent("fleet", UNTOUCHED, {
+    keeps: (now) => (isUnsaved(now.typed) || now.last ? { typed: now.typed, last: now.last } : undefined),
   })
-  const [last, setLast] = useState<{ action: FleetAction; isDone: boolean }>()
-
+  const application = answered ?? found
   const saved = applicationToDraft(application)
-  const isChanged = isUnsaved(draft)
+  const draft = { ...saved, ...typed }
+  const isUnsaved = (changes: Partial<FleetDraft>) =>
+    fleetDraftSignature({ ...saved, ...changes }) !== fleetDraftSignature(saved)
+  const isChanged = isUnsaved(typed)
   const hasIdentity = isClassIdentityComplete(draft)
   const isComplete = hasIdentity && isMascotComplete(draft)
   const identityObstacle = hasIdentity ? undefined : t.needsIdentity
@@ -67,17 +77,15 @@ export function useFleetForm(opened: FleetApplication | null) {
   const write = useWrite<FleetAction, FleetApplication>({
     form,
     check: (action) => {
-      setLast({ action, isDone: false })
+      form.change({ last: { action, isDone: false } })
       return obstacles[action]
     },
     send: (action) => (action === "submit" ? submitFleetApplication() : saveFleetDraft(draft)),
     failed: (error, action) => fleetErrorMessage(error, action === "submit" ? t.submitFailed : t.saveFailed),
     showsFailure: "inline",
-    onDone: (answer, _action, cache) => cacheFleetApplication(cache, user?.id, answer),
-    onDoneHere: (answer, action) => {
-      setApplication(answer)
-      form.set(applicationToDraft(answer))
-      setLast({ action, isDone: true })
+    onDone(answer, action, cache) {
+      cacheFleetApplication(cache, user?.id, answer)
+      form.conclude({ typed: {}, answered: answer, last: { action, isDone: true } })
     },
   })
 
@@ -93,8 +101,7 @@ export function useFleetForm(opened: FleetApplication | null) {
     /** How the last action ended, until the next edit. */
     outcome: last && { ...last, text: last.isDone ? t.done[last.action] : write.failure },
     edit: (field: keyof FleetDraft, text: string) => {
-      form.change({ [field]: text })
-      setLast(undefined)
+      form.set((now) => ({ ...now, typed: { ...now.typed, [field]: text }, last: undefined }))
     },
   }
 }

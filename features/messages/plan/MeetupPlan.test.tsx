@@ -5,6 +5,7 @@ import { session } from "@/core/session/session"
 import { calendar } from "@/platform/calendar"
 import { type Answer, fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
+import { Visits } from "@/testing/Visits"
 import { dmMetaQuery } from "../dm/thread"
 import { MeetupPlan } from "./MeetupPlan"
 
@@ -25,9 +26,9 @@ function Thread() {
   return data && <MeetupPlan conversationId="lin-xu" thread={data} peerName="许念安" />
 }
 
-async function open(origin: object, more: Omit<typeof record, "origin"> = {}) {
+async function open(origin: object, more: Omit<typeof record, "origin"> = {}, element = <Thread />) {
   record = { origin, ...more }
-  const app = await renderScreen(<Thread />, {
+  const app = await renderScreen(element, {
     answers: { [`GET ${THREAD}`]: () => record, "POST /api/report": { ok: true } },
   })
   await screen.findAllByRole("button")
@@ -165,6 +166,30 @@ test("a counter-proposal can be left, and is over once it's sent", async () => {
   expect(await screen.findByText(/操场/)).toBeOnTheScreen()
   expect(screen.getByText("见面提议已发出 · 等对方确认")).toBeOnTheScreen()
   expect(writes()[0]?.body).toMatchObject({ action: "propose", relayCaseId: "case", agreedLocation: "操场" })
+})
+
+test("a change that failed waits behind what the other has proposed by the next visit", async () => {
+  const comeBack = async () => {
+    press("再来")
+    await pass(1_000)
+  }
+  const { queryClient } = await open({ ...proposal, planVersion: 3 }, {}, <Visits to={Thread} />)
+  await pass(100)
+  press("修改提议")
+  fillIn("操场")
+  answerWrites(status(500))
+  press("发出提议 · 等对方确认")
+  await pass(1_000)
+  await comeBack()
+  expect(place().props.value).toBe("操场")
+
+  record = { origin: { ...proposal, planVersion: 4, planMeetingLocation: "东门", canConfirm: true } }
+  await comeBack()
+  await act(() => queryClient.invalidateQueries())
+  await pass(100)
+  expect(screen.getByText(/东门/)).toBeOnTheScreen()
+  press("另提时间")
+  expect(place().props.value).toBe("操场")
 })
 
 test.each([

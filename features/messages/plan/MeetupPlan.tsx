@@ -28,6 +28,8 @@ const EMPTY_DRAFT: PlanDraft = { place: "" }
 /** What the member does in this visit with one of the conversation's meetups. */
 const UNTOUCHED = {
   isEditing: false,
+  /** Which plan they began to change. */
+  editedPlan: "",
   draft: EMPTY_DRAFT,
   reviewDraft: { notes: "" } as ReviewDraft,
   isReflecting: false,
@@ -38,6 +40,9 @@ type Visit = typeof UNTOUCHED
 type Entry = { visits: ReadonlyMap<string | null, Visit>; touched: string | null }
 
 const UNTOUCHED_PLAN: Entry = { visits: new Map(), touched: null }
+
+const nameOfPlan = ({ meetupId, origin }: DmThreadMeta): string =>
+  JSON.stringify([meetupId, origin && [origin.planVersion, meetupOf(origin)]])
 
 /** Whether the meetup's card holds something that the member has begun, and neither sent nor closed. */
 function isBegun(record: DmThreadMeta, visit: Visit, now: number): boolean {
@@ -60,8 +65,15 @@ export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
   const { conversationId } = props
   const now = useNow()
   const [{ visits, touched }, form] = useUnsent<Entry>(`meetups ${conversationId}`, UNTOUCHED_PLAN)
+  const [isTouchedNow, setIsTouchedNow] = useState(false)
+  /** A change that failed in an earlier visit doesn't hide what the other has proposed since. */
+  function visitIn(all: Entry["visits"], id: string | null): Visit {
+    const visit = all.get(id) ?? UNTOUCHED
+    const isSamePlan = isTouchedNow || visit.editedPlan === nameOfPlan(thread)
+    return { ...visit, isEditing: visit.isEditing && isSamePlan }
+  }
   function visitOf(id: string | null): Visit {
-    const visit = visits.get(id) ?? UNTOUCHED
+    const visit = visitIn(visits, id)
     return { ...visit, draft: draftAt(visit.draft, now) }
   }
 
@@ -78,8 +90,9 @@ export function MeetupPlan({ thread, ...props }: MeetupPlanProps) {
   const meetupId = isHeld ? touched : thread.meetupId
 
   function change(part: Partial<Visit>) {
+    setIsTouchedNow(true)
     form.set(({ visits: all }) => ({
-      visits: new Map(all).set(meetupId, { ...(all.get(meetupId) ?? UNTOUCHED), ...part }),
+      visits: new Map(all).set(meetupId, { ...visitIn(all, meetupId), ...part }),
       touched: meetupId,
     }))
   }
@@ -138,7 +151,7 @@ function PlanOfOrigin(props: PlanOfOriginProps) {
       meetup={isReported ? { ...meetup, place: null } : meetup}
       now={now}
       isEditing={isEditing}
-      onEdit={() => onChange({ isEditing: true })}
+      onEdit={() => onChange({ isEditing: true, editedPlan: nameOfPlan(thread) })}
       onKeep={closeForm}
       {...visit}
       onDraft={(draft) => onChange({ draft })}

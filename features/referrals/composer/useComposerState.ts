@@ -14,7 +14,7 @@ export type ComposerOptions = { onPosted: (kind: ReferralKind) => void }
 export function useComposerState({ onPosted }: ComposerOptions) {
   const [isOpen, setIsOpen] = useState(false)
   const [failure, setFailure] = useState<string>()
-  const { draft, form, isRead, change, keeper } = useReferralDraft({ onRestored: () => setIsOpen(true) })
+  const { draft, form, isRead, change, keeper } = useReferralDraft({ onFound: () => setIsOpen(true) })
 
   function close(): void {
     keeper.flush()
@@ -56,7 +56,8 @@ export function useComposerState({ onPosted }: ComposerOptions) {
     draft,
     change,
     failure,
-    isOpen: isOpen && isRead,
+    // A post from an earlier visit empties the form once it has arrived.
+    isOpen: isOpen && isRead && draft !== EMPTY_DRAFT,
     isSending: post.isRunning,
     open(kind: ReferralKind): void {
       change({ kind })

@@ -18,7 +18,7 @@ const TEXTS = {
 export const EMPTY_DRAFT: ReferralDraft = { kind: "offer", company: "", note: "", images: [] }
 
 /** The form's content, which outlasts the screen. The screen is mounted anew for each member. */
-export function useReferralDraft({ onRestored }: { onRestored: () => void }) {
+export function useReferralDraft({ onFound }: { onFound: () => void }) {
   const userId = useUser().user?.id ?? ""
   const { show } = useToast()
   const [draft, form] = useUnsent("referral", EMPTY_DRAFT, {
@@ -27,20 +27,23 @@ export function useReferralDraft({ onRestored }: { onRestored: () => void }) {
   const [isRead, setIsRead] = useState(false)
   const [keeper] = useState(() => createDraftKeeper(userId, () => show(ownTexts(TEXTS).notSaved)))
 
-  const takeStored = useEffectEvent((stored: ReferralDraft | null) => {
+  const takeStored = useEffectEvent((stored: ReferralDraft | null, isOnItsWay: boolean) => {
     setIsRead(true)
+    // Kept on the device as well, in case it fails.
+    if (isOnItsWay) return onFound()
     if (!stored) return
-    // What is still on its way is the same draft, but without its pictures.
+    // What has failed is the same draft, but without its pictures.
     if (form.get() === EMPTY_DRAFT || stored.images.length > 0) form.set(stored)
-    onRestored()
+    onFound()
     show(ownTexts(TEXTS).restored)
   })
 
   useEffect(() => {
     let isCurrent = true
+    const isOnItsWay = form.writeState().getSnapshot().underWay.length > 0
     void loadReferralDraft(userId)
       .catch(() => null)
-      .then((stored) => isCurrent && takeStored(stored))
+      .then((stored) => isCurrent && takeStored(stored, isOnItsWay))
     // A page that is reloaded, or an app that is closed, unmounts nothing.
     const leaving = AppState.addEventListener("change", keeper.flush)
     return () => {
@@ -48,7 +51,7 @@ export function useReferralDraft({ onRestored }: { onRestored: () => void }) {
       leaving.remove()
       keeper.flush()
     }
-  }, [userId, keeper])
+  }, [userId, keeper, form])
 
   function change(changes: Partial<ReferralDraft>): void {
     form.change(changes)

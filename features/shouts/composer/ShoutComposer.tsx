@@ -37,6 +37,8 @@ export function ShoutComposer(props: ShoutOpening & ShoutEndings) {
   const { show } = useToast()
   const [draft, form] = useUnsent(`shout ${kind} ${prefill}`, () => cleanDraft(prefill), {
     keeps: withoutNumbers,
+    // Ready words that are out would otherwise stand here again.
+    leftOver: (now, sent) => (now === sent ? cleanDraft("") : now),
   })
   const { change } = form
 

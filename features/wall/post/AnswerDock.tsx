@@ -4,7 +4,7 @@ import { SafeAreaView } from "react-native-safe-area-context"
 import { Column } from "@/ui/Column"
 import { MessageLine } from "@/ui/MessageLine"
 import { MARITIME } from "@/ui/palette"
-import { useSentWords } from "@/ui/useSentWords"
+import { behindSent, useSentWords } from "@/ui/useSentWords"
 import { useUnsent } from "@/ui/useUnsent"
 import type { UndertowPost } from "../record/undertowPost"
 import { BODY_LENGTH } from "../record/vocabulary"
@@ -19,6 +19,7 @@ export function AnswerDock({ post }: { post: UndertowPost }) {
   const [{ text, anonymous, connectable }, form] = useUnsent(`wall answer ${post.id}`, BLANK, {
     // The choices were made for this answer: the next one is not to go out by name because the last one did.
     keeps: (now) => (now.text ? now : undefined),
+    leftOver: (now, sent) => ({ ...BLANK, text: behindSent(now.text, sent.text) }),
   })
   const setText = (next: SetStateAction<string>) =>
     form.set((now) => ({ ...now, text: next instanceof Function ? next(now.text) : next }))
