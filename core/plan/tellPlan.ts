@@ -13,7 +13,7 @@ const SOMEBODY_ELSE =
   /儿子|女儿|孩子|娃|老婆|老公|太太|先生|[妈爸弟妹哥姐]|朋友|同学|[室舍]友|同事|导师|老师|老板|客户/
 
 /** Of him or her, in their own eyes. */
-const addressed = (text: string): string =>
+export const addressed = (text: string): string =>
   text
     .replace(/(?<![其吉])[他她](?![们妈爸人])|\bta\b/gi, (word, at: number) =>
       SOMEBODY_ELSE.test(text.slice(0, at)) ? word : "你",
