@@ -53,11 +53,16 @@ function isNewPlan<P extends Person>(
   // "就说想认识一下" begins nothing.
   if (before.people.length > 0 && (WORDS_IT.test(message.text) || isDictation(message.text))) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
-  if (invited.length === 0) return BEGINS_ANEW.test(message.text)
+  if (invited.length === 0)
+    return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
   return before.people.length > 0
     ? beginsAnew(before, message)
     : ownWords.some((word) => isTime(word) || isDoing(word)) || isEmpty(before)
 }
+
+/** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
+const BEGINS_A_TABLE =
+  /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
@@ -77,8 +82,10 @@ function afterQuestion<P extends Person>(
   const isOpen = invited.length === 0 && plan.people.length === 0
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
   const isPointed = isOpen && (!!readAsking(query, members)?.isForSomebody || TELLS_THEM.test(query))
+  const isTableAsked = asked.intent === "meetup" || BEGINS_A_TABLE.test(query)
   const isForOther = ({ label, before: lead }: Message<P>["pieces"][number]) =>
     ["time", "deed", "place"].includes(label) ||
+    (isTableAsked && label === "matter") ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const pieces = isOpen ? message.pieces.filter(isForOther) : message.pieces
   const next: TalkPlan<P> = { ...plan, ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }) }
@@ -107,6 +114,8 @@ function afterQuestion<P extends Person>(
   return next
 }
 
+const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
+
 const isSame = (one: readonly Person[], other: readonly Person[]) =>
   one.some(({ id }) => other.some((person) => person.id === id))
 
@@ -124,17 +133,21 @@ function afterReply<P extends Person>(
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if (setsTable(reply)) {
+  if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
     const isSent = state === "sent" && others.length === 0
+    // "换一桌人": none of those who sat there.
+    const isOtherTable = others.length > 1 && others.length === guests.length && !FILLS_UP.test(query)
+    const [stay, go] = isOtherTable ? [[], plan.people] : [plan.people, []]
     return {
       ...plan,
       state: isSent ? state : "open",
       isTable: true,
-      people: [...plan.people, ...others.map((one) => [one])],
+      people: [...stay, ...others.map((one) => [one])],
+      formerly: [...plan.formerly, ...go],
     }
   }
   const settled = settledOn(reply, members)

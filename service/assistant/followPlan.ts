@@ -226,6 +226,6 @@ const GONE_OUT = {
     `The one to ${names} has gone out. Within a minute you can take it back and send this one; after that, tell them in a message.`,
 }
 const ALSO_SENT = {
-  zh: (names: string) => `给${names}的还在，下面可以撤回。`,
-  en: (names: string) => `The one to ${names} is still out; you can take it back below. `,
+  zh: (names: string) => `给${names}的还在，可以在收件箱撤回。`,
+  en: (names: string) => `The one to ${names} is still out; your inbox can take it back. `,
 }
