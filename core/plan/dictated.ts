@@ -10,6 +10,8 @@ export type Dictated = {
   swapped?: { from: string; to: string }
   /** "把「你俩」去掉" */
   removed?: string
+  /** "怎么把膝盖写进去了": whatever says it is to go as a whole. */
+  unwanted?: string
   /** "时间你定", "不要写时间" */
   leavesTime?: boolean
   /** "地点别写" */
@@ -68,13 +70,14 @@ export function readDictated(text: string): Dictated {
   const [, named] = wording || added || isUnwanted ? [] : isSaid(found)
   const keptBack = [WORDING, ADDED].map((one) => one.exec(text)).find(isKeptBack)?.[1]
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
-  const removed = one ?? other ?? keptBack ?? (isUnwanted ? found[1] : undefined)
+  const removed = one ?? other ?? keptBack
   return {
     ...(wording && { wording: unquoted(wording) }),
     ...(added && { added: unquoted(added.replace(BETWEEN_CLAUSES, "，").replace(/[吧哈啊呀哦]+$/, "")) }),
     ...(named && { named }),
     ...(swapped && { swapped }),
     ...(removed && { removed }),
+    ...(isUnwanted && { unwanted: found[1] }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
     ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
   }
