@@ -35,7 +35,7 @@ const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
     }),
   ],
   [
-    /(?<![好趣强害别适处点])在哪|哪[个座]?(里|儿|城|区|边)|城市|住|离.{0,4}[近远]|\bwhere\b|\blives? (near|in)\b|是不是在.{2,3}[啊呀吗？?]|which city|\bbased\b/i,
+    /(?<![好趣强害别适处点])在哪|哪[个座]?(里|儿|城|区|边)|城市|住|离.{0,4}[近远]|\bwhere\b|\blives? (near|in)\b|在(北京|上海|深圳|广州|杭州|成都|香港|国内|国外)|which city|\bbased\b/i,
     ({ city }) =>
       told(
         city,

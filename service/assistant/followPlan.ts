@@ -1,6 +1,7 @@
 import "@/core/plan/learnt"
 import { readDictated } from "@/core/plan/dictated"
 import { isMedium } from "@/core/plan/plan"
+import { readMessage } from "@/core/plan/readMessage"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { placeIn } from "@/core/sentences/people"
@@ -83,6 +84,11 @@ const TAKE_BACK = {
   en: "All right. What has gone out is below; take back what you still can.",
 }
 
+const IN_THE_INBOX = {
+  zh: `好。还没撤回的在收件箱里，发出 ${RETRACT_SECONDS} 秒内能撤回；过了就给 TA 发一句。`,
+  en: `All right. Your inbox has what is still out and takes it back for ${RETRACT_SECONDS} seconds; after that, tell them in a message.`,
+}
+
 const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
 
 /** The answer to a message that changes what stands there. */
@@ -102,8 +108,11 @@ export function followPlan(talk: Talk): Reply | undefined {
     .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
     .map(({ person }) => person)
   const sentTo = peopleOf(before).filter((one) => sent.includes(one))
-  if (after.state === "off")
-    return before.state === "off" ? undefined : { text: (sentTo.length ? TAKE_BACK : CALLED_OFF)[language] }
+  if (after.state === "off") {
+    if (before.state !== "off") return { text: (sentTo.length ? TAKE_BACK : CALLED_OFF)[language] }
+    const isRepeated = readMessage(talk.question, talk.now, members).turn === "off"
+    return isRepeated ? { text: (sentTo.length ? IN_THE_INBOX : CALLED_OFF)[language] } : undefined
+  }
   const people = peopleOf(after)
   const [first] = people
   if (!first) return undefined
@@ -160,6 +169,12 @@ const LEFT_ON_TABLE = {
   zh: (text: string) => `的由头里还有「${text}」，在卡片上删掉再发`,
   en: (text: string) => `its card still says "${text}"; delete it there before you send`,
 }
+/** "面试呢" */
+const WHERE_IS = /^.{1,8}呢[？?！!\s]*$|^what about\b/i
+const IS_IN_IT = {
+  zh: (text: string) => `「${text}」写着呢`,
+  en: (text: string) => `it does say "${text}"`,
+}
 const NOT_THERE = { zh: "我看了一遍，里面没有这一句", en: "I have looked, and that isn't in it" }
 const AS_DICTATED = { zh: "照你的原话写了", en: "it says just that" }
 const REDRAWN = { zh: "照你的意思重写了", en: "I have written it anew" }
@@ -194,6 +209,8 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
     if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)
     return (takesOut ? NOT_THERE : BETWEEN_US)[language]
   }
+  const asked = WHERE_IS.test(question) && stillWritten(question, text)
+  if (asked) return IS_IN_IT[language](asked)
   if (asksBack(talk, after.doubtful, text)) return STILL_HERE[language]
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
   if (REWRITES.test(question)) return REWRITE_HOW[language]

@@ -2,7 +2,7 @@ import { placeIn, refusedIn } from "@/core/sentences/people"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import type { Member, Texts } from "../members/member"
 import { anotherTable, sameTable } from "./cards/company"
-import { unansweredOf } from "./cards/logbook"
+import { namesOf, unansweredOf } from "./cards/logbook"
 import { findOthers, findPeople, introduceOne, narrowDown, saysWhom, showAgain, withOne } from "./findPeople"
 import { describeInFull } from "./introducePeople"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
@@ -43,6 +43,23 @@ const CALLED_OFF: Texts = {
   zh: `好，停在这儿。邀请要是已经发出，${RETRACT_SECONDS} 秒内可以在收件箱撤回。`,
   en: `All right. If the invitation has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
 }
+/** Who was invited from among those shown. */
+const STILL_OUT = {
+  zh: (names: string) =>
+    `好，先停在这儿。给${names}的邀请还在，不想约了，发出 ${RETRACT_SECONDS} 秒内点「撤回」。`,
+  en: (names: string) =>
+    `Fine, we stop here. ${names} still has your invitation; press "Retract" within ${RETRACT_SECONDS} seconds if you don't want it.`,
+}
+
+function stopHere(talk: Talk): Reply {
+  const { language, standing } = talk
+  const isNew = ({ person, createdAt }: ReturnType<typeof unansweredOf>[number]) =>
+    standing.shown.includes(person) && talk.now - createdAt < JUST_NOW_MS
+  const names = namesOf(unansweredOf(talk).filter(isNew))
+  if (names) return { text: STILL_OUT[language](names) }
+  return { text: (standing.below === "draft" ? CALLED_OFF : THE_END)[language] }
+}
+
 const WHO_FOR_IT: Texts = {
   zh: "好，记着了。想约哪一位？",
   en: "Good, I'll keep that in mind. Whom shall I invite?",
@@ -128,7 +145,7 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       if (instead) return inviteOne(instead, talk)
       return isTable ? anotherTable(talk, { others: true }) : findOthers(talk)
     case "off":
-      return { text: (below === "draft" ? CALLED_OFF : THE_END)[language] }
+      return stopHere(talk)
     default:
       return undefined
   }

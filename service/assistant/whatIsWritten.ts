@@ -20,6 +20,7 @@ export function writtenTo(person: Member, asked: Exchange, members: readonly Mem
 const plain = (text: string) =>
   text
     .toLowerCase()
+    .replace(/（[^）]*日[^）]*）|\([a-z]{3} \d+\)/g, "")
     .replace(/\b(him|her|he|she)\b|[他她]|\bta\b/g, "你")
     .replace(/想请你|[^\p{L}\p{N}]/gu, "")
 
