@@ -8,7 +8,7 @@ import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
-import { namedIn, peopleMeant, placeIn } from "@/core/sentences/people"
+import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
 import { isDoing, isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { setsTable, settledOn } from "./directMeetup/agrees"
@@ -59,6 +59,9 @@ function isNewPlan<P extends Person>(
     : ownWords.some((word) => isTime(word) || isDoing(word)) || isEmpty(before)
 }
 
+/** "新手也行", "我买单" */
+const FOR_ALL = /新手|零基础|没.{1,2}过|不会也|都(行|可以|欢迎)|我(来)?(买单|请客|带|出)|beginners|my treat/i
+
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
@@ -77,11 +80,17 @@ function afterQuestion<P extends Person>(
   const isOpen = invited.length === 0 && plan.people.length === 0
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
   const isPointed = isOpen && (!!readAsking(query, members)?.isForSomebody || TELLS_THEM.test(query))
-  const isForOther = ({ label, before: lead }: Message<P>["pieces"][number]) =>
+  const isForOther = ({ label, text, before: lead }: Message<P>["pieces"][number]) =>
     ["time", "deed", "place"].includes(label) ||
+    // What a table is about, whoever comes may know.
+    (asked.intent === "meetup" && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const pieces = isOpen ? message.pieces.filter(isForOther) : message.pieces
-  const next: TalkPlan<P> = { ...plan, ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }) }
+  const next: TalkPlan<P> = {
+    ...plan,
+    doubtful: undefined,
+    ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }),
+  }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (next.people.length > 0 && plan.state === "none") next.state = "open"
   if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members)
@@ -124,17 +133,19 @@ function afterReply<P extends Person>(
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if (setsTable(reply)) {
+  if (setsTable(reply) || (asked.intent === "meetup" && namedIn(reply, members).length > 1)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
     const isSent = state === "sent" && others.length === 0
+    const left = refusedIn(reply, members)
+    const stay = plan.people.filter((row) => !isSame(row, left))
     return {
       ...plan,
       state: isSent ? state : "open",
       isTable: true,
-      people: [...plan.people, ...others.map((one) => [one])],
+      people: [...stay, ...others.map((one) => [one])],
     }
   }
   const settled = settledOn(reply, members)
