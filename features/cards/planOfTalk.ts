@@ -8,7 +8,7 @@ import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
-import { namedIn, peopleMeant, placeIn } from "@/core/sentences/people"
+import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
 import { isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { setsTable, settledOn } from "./directMeetup/agrees"
@@ -64,6 +64,9 @@ function isNewPlan<P extends Person>(
 const BEGINS_A_TABLE =
   /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
+/** "新手也行", "我买单" */
+const FOR_ALL = /新手|零基础|没.{1,2}过|不会也|都(行|可以|欢迎)|我(来)?(买单|请客|带|出)|beginners|my treat/i
+
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
@@ -83,12 +86,17 @@ function afterQuestion<P extends Person>(
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
   const isPointed = isOpen && (!!readAsking(query, members)?.isForSomebody || TELLS_THEM.test(query))
   const isTableAsked = asked.intent === "meetup" || BEGINS_A_TABLE.test(query)
-  const isForOther = ({ label, before: lead }: Message<P>["pieces"][number]) =>
+  const isForOther = ({ label, text, before: lead }: Message<P>["pieces"][number]) =>
     ["time", "deed", "place"].includes(label) ||
-    (isTableAsked && label === "matter") ||
+    // What a table is about, whoever comes may know.
+    (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const pieces = isOpen ? message.pieces.filter(isForOther) : message.pieces
-  const next: TalkPlan<P> = { ...plan, ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }) }
+  const next: TalkPlan<P> = {
+    ...plan,
+    doubtful: undefined,
+    ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }),
+  }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (next.people.length > 0 && plan.state === "none") next.state = "open"
   if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members)
@@ -104,7 +112,7 @@ function afterQuestion<P extends Person>(
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !next.deed && next.matters.length + next.sentences.length === 0) next.matters = [topic]
   }
-  const isInOwnWords = isRequest && repeatsPlan(own, next)
+  const isInOwnWords = isRequest && (next.isInEnglish || repeatsPlan(own, next))
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   if (ONE_BY_ONE.test(query)) next.isTable = false
@@ -135,7 +143,7 @@ function afterReply<P extends Person>(
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
+  if (setsTable(reply) || (asked.intent === "meetup" && namedIn(reply, members).length > 1)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
@@ -143,13 +151,14 @@ function afterReply<P extends Person>(
     const isSent = state === "sent" && others.length === 0
     // "换一桌人": none of those who sat there.
     const isOtherTable = others.length > 1 && others.length === guests.length && !FILLS_UP.test(query)
-    const [stay, go] = isOtherTable ? [[], plan.people] : [plan.people, []]
+    const left = refusedIn(reply, members)
+    const stay = isOtherTable ? [] : plan.people.filter((row) => !isSame(row, left))
     return {
       ...plan,
       state: isSent ? state : "open",
       isTable: true,
       people: [...stay, ...others.map((one) => [one])],
-      formerly: [...plan.formerly, ...go],
+      formerly: [...plan.formerly, ...plan.people.filter((row) => !stay.includes(row))],
     }
   }
   const settled = settledOn(reply, members)
