@@ -9,7 +9,7 @@ import { isInEnglish } from "@/core/sentences/english"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
-import { isTime } from "@/core/sentences/wordKinds"
+import { isDoing, isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { setsTable, settledOn } from "./directMeetup/agrees"
 
@@ -41,6 +41,7 @@ const ONE_BY_ONE =
   /不是.{0,3}[局桌]|(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
+const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
 const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
 const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
 
@@ -55,6 +56,8 @@ function isNewPlan<P extends Person>(
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
   if (invited.length === 0)
     return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
+  // "许念安吧，跟着走就行" takes one of those who were found for it.
+  if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
   return before.people.length > 0
     ? beginsAnew(before, message)
     : ownWords.some(isTime) || message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
@@ -104,7 +107,8 @@ function afterQuestion<P extends Person>(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
   const isRequest = isNew && invited.length > 0
-  const own = (readAsking(query, members)?.ownWords ?? []).map(({ text }) => text).join("")
+  const { ownWords = [] } = readAsking(query, members) ?? {}
+  const own = ownWords.map(({ text }) => text).join("")
   if (isRequest) {
     // What the first draft leaves out stays out of the next ones.
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
@@ -112,7 +116,9 @@ function afterQuestion<P extends Person>(
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !next.deed && next.matters.length + next.sentences.length === 0) next.matters = [topic]
   }
-  const isInOwnWords = isRequest && (next.isInEnglish || repeatsPlan(own, next))
+  // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
+  const isMissed = !next.isInEnglish && !!next.deed && !ownWords.some(isDoing)
+  const isInOwnWords = isRequest && !isMissed && !/你看着|你帮我找/.test(own)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   if (ONE_BY_ONE.test(query)) next.isTable = false
@@ -121,10 +127,6 @@ function afterQuestion<P extends Person>(
 }
 
 const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
-
-/** Whether the words that an invitation would repeat say what they would do, and are not for the captain. */
-const repeatsPlan = (own: string, { deed = "" }: Plan<unknown>): boolean =>
-  deed.split("、").every((one) => own.includes(one.replace("想请你", ""))) && !/你(看着|帮我)|还差/.test(own)
 
 const isSame = (one: readonly Person[], other: readonly Person[]) =>
   one.some(({ id }) => other.some((person) => person.id === id))
