@@ -10,8 +10,8 @@ export type Dictated = {
   swapped?: { from: string; to: string }
   /** "把「你俩」去掉" */
   removed?: string
-  /** "怎么把膝盖写进去了": whatever says it is to go as a whole. */
-  unwanted?: string
+  /** "走得慢那句删掉", "怎么把膝盖写进去了": whatever says it goes as a whole. */
+  dropped?: string
   /** "时间你定", "不要写时间" */
   leavesTime?: boolean
   /** "地点别写" */
@@ -30,7 +30,8 @@ const ADDED_PLAINLY =
 const TOLD =
   /(?:(?:跟|和|对)(?:他|她|ta|TA|他们|大家)(?:说|讲)|告诉(?:他|她|ta|TA|他们|大家))(?!一声|一下|清楚|声)[\s，,]*([\s\S]+)$/
 /** "把押金的事写上" */
-const NAMED = /把([^，,。！!？?“"「』」”]{2,20}?)(?:也|都)?(?:写上|写进去|加上|加进去|提一下)/
+const NAMED =
+  /把(?!这|那|它|刚才|上面)([^，,。！!？?“"「』」”]{2,20}?)(?:也|都)?(?:写上|写进去|加上|加进去|提一下)/
 /** "问她能不能线上帮我模拟一次面试" */
 const ASKED =
   /问(?:问|一下)?(?:他|她|ta|TA)\s*((?:能不能|可不可以|愿不愿意|有没有(?!空|时间)|会不会|是不是)[^，,。！!？?]+)/
@@ -50,6 +51,8 @@ const REMOVED = new RegExp(
 const LEAVES_TIME =
   /时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说)|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
 
+const DROPPED =
+  /(?:去掉|删掉|删了|不要)([^，,。！!？?“「]{2,12}?)[那这](?:句|段|条)|([^，,。！!？?”」]{2,12}?)[那这](?:句|段|条)话?(?:就|也|还是)?(?:去掉|删掉|删了|不要|别写)/
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const BETWEEN_CLAUSES = /(?<=[\u3400-\u9fff\d])\s+(?=[\u3400-\u9fff])/g
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
@@ -70,6 +73,7 @@ export function readDictated(text: string): Dictated {
   const [, named] = wording || added || isUnwanted ? [] : isSaid(found)
   const keptBack = [WORDING, ADDED].map((one) => one.exec(text)).find(isKeptBack)?.[1]
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
+  const [, drop, dropped = isUnwanted ? found[1] : drop] = DROPPED.exec(text) ?? []
   const removed = one ?? other ?? keptBack
   return {
     ...(wording && { wording: unquoted(wording) }),
@@ -77,7 +81,7 @@ export function readDictated(text: string): Dictated {
     ...(named && { named }),
     ...(swapped && { swapped }),
     ...(removed && { removed }),
-    ...(isUnwanted && { unwanted: found[1] }),
+    ...(dropped && { dropped: dropped.replace(/^(我是说|再|还有|把|就)+/, "") }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
     ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
   }

@@ -26,7 +26,10 @@ const KEPT_OUT =
   /(别|不要|不用|不能|不许|先不|甭)(再)?(写|说|提|讲|告诉|扯|加)(上|到|他|她|ta|人家|大家)?$|don['’]?t (say|write|mention|tell \w+)( that)?\s*$/i
 
 /** "not coffee! a video call" */
-const REFUSED = /\b(not|no)( a)? $|(不是|别|不要)$/i
+const REFUSED = /\b(not|no|after|before|forget|skip)( a| the)? $|(不是|别|不要)$/i
+
+const WANTED = /写上|加上|写进去|加进去/
+const UNWANTED = /别|不|去掉|删|掉/
 
 /** With the few words that stand between two pieces of one kind, and whatever else its sentence says. */
 function withoutGaps(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
@@ -47,6 +50,7 @@ function withoutGaps(words: readonly Word<unknown>[], labels: readonly Label[]):
 export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
   const labels = withoutGaps(words, read)
   const pieces: Piece<P>[] = []
+  const whole = words.map((word) => word.text).join("")
   const said = (from: number, to: number) =>
     words
       .slice(from, to)
@@ -72,8 +76,11 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
       label === "deed"
         ? REFUSED.test(before)
         : (label === "sentence" || label === "matter") && KEPT_OUT.test(before.trim())
+    const after = said(end, to)
+    // "喝一杯呢？写上去啊"
+    const isWanted = label === "out" && WANTED.test(whole) && !UNWANTED.test(whole)
     if (text)
-      pieces.push({ label: isKeptOut ? "out" : label, text, words: own, before, after: said(end, to) })
+      pieces.push({ label: isKeptOut ? "out" : isWanted ? "matter" : label, text, words: own, before, after })
     at = end - 1
   }
   return pieces

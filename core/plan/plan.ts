@@ -191,13 +191,14 @@ function wholeClause<P>({ text, before, after }: Piece<P>): string {
   return (CUE.test(lead) ? "" : lead) + text + (/[吧呢哈啊呀呗]/.test(end) ? "" : end)
 }
 /** "我们三个", "帮我拼一桌" */
-const SAID_TO_HIM = /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
+const SAID_TO_HIM =
+  /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
 const CUE = /[说写加提就把也再还并那句补问讲]/
 const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yeah|sure|ok|please do)[的啊呀吧了。！!\s,，]*/i
 
 /** What a message asks for word by word. */
 function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P> {
-  const { wording, added, named, swapped, removed, unwanted } = dictated
+  const { wording, added, named, swapped, removed } = dictated
   const next = { ...plan }
   const everyText = (change: (text: string) => string) => {
     const changed = (text?: string) => (text && change(text).trim()) || undefined
@@ -210,14 +211,11 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   if (removed) {
     everyText((text) => text.replaceAll(removed, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
-  if (unwanted) {
-    const isWanted = (clause: string) => !clause.includes(unwanted)
-    everyText((text) =>
-      text
-        .split(/[，,。]/)
-        .filter(isWanted)
-        .join("，"),
-    )
+  const { dropped } = dictated
+  if (dropped) {
+    const kept = (text: string) => !text.includes(dropped)
+    next.sentences = next.sentences.filter(kept)
+    next.matters = next.matters.filter(kept)
   }
   const isWithoutTime = !!removed && removed.includes(next.when.day ?? "\0")
   if (wording) {
@@ -263,8 +261,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isCovered = ({ label, text: said }: Piece<P>) =>
     dictated.swapped ||
     dictated.removed?.includes(said) ||
-    dictated.unwanted ||
     dictated.named?.includes(said) ||
+    dictated.dropped?.includes(said) ||
     ((dictated.wording ?? dictated.added) &&
       label !== "time" &&
       label !== "added" &&
@@ -289,9 +287,11 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   const next = { ...plan, people: peopleAfter(plan, message) }
   next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isIn(row, next.people))]
 
-  const newMatters = of("matter").flatMap(({ text: one }) =>
-    (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) || SAID_TO_HIM.test(one) ? [] : one,
-  )
+  const newMatters = of("matter")
+    .map(wholeClause)
+    .flatMap((one) =>
+      (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) || SAID_TO_HIM.test(one) ? [] : one,
+    )
   if (!isFirst && of("out").length > 0) next.withoutReason = true
   for (const { text: out } of of("out")) {
     const matters = without(next.matters, out, newMatters[0])

@@ -9,7 +9,7 @@ import { isInEnglish } from "@/core/sentences/english"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn } from "@/core/sentences/people"
-import { isDoing, isTime } from "@/core/sentences/wordKinds"
+import { isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { setsTable, settledOn } from "./directMeetup/agrees"
 
@@ -57,7 +57,7 @@ function isNewPlan<P extends Person>(
     return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
   return before.people.length > 0
     ? beginsAnew(before, message)
-    : ownWords.some((word) => isTime(word) || isDoing(word)) || isEmpty(before)
+    : ownWords.some(isTime) || message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
 }
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
@@ -96,25 +96,27 @@ function afterQuestion<P extends Person>(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
   const isRequest = isNew && invited.length > 0
+  const own = (readAsking(query, members)?.ownWords ?? []).map(({ text }) => text).join("")
   if (isRequest) {
     // What the first draft leaves out stays out of the next ones.
-    const own =
-      readAsking(query, members)
-        ?.ownWords.map(({ text }) => text)
-        .join("") ?? ""
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !next.deed && next.matters.length + next.sentences.length === 0) next.matters = [topic]
-    next.begun = { request: asked, plan: next }
   }
-  next.request = isRequest ? asked : isChanged ? undefined : plan.request
+  const isInOwnWords = isRequest && repeatsPlan(own, next)
+  if (isInOwnWords) next.begun = { request: asked, plan: next }
+  next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   if (ONE_BY_ONE.test(query)) next.isTable = false
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
 
 const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
+
+/** Whether the words that an invitation would repeat say what they would do, and are not for the captain. */
+const repeatsPlan = (own: string, { deed = "" }: Plan<unknown>): boolean =>
+  deed.split("、").every((one) => own.includes(one.replace("想请你", ""))) && !/你(看着|帮我)|还差/.test(own)
 
 const isSame = (one: readonly Person[], other: readonly Person[]) =>
   one.some(({ id }) => other.some((person) => person.id === id))

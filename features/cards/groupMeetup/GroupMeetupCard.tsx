@@ -81,7 +81,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
   const replaced = earlier.length > 0 && !canTakeBack && t.replaces
   // The invitation names the gathering by itself.
-  const ownOccasion = themeIn(query) ?? occasionOf(plan).replace(/^(咖啡|酒|饭)局/, "")
+  const ownOccasion = themeIn(query) ?? occasionOf(plan).replace(/^(咖啡|酒|饭)?局，?/, "")
   const occasion = typedOccasion ?? cutText(joinFacts(replaced, ownOccasion), TOPIC_MAX_LENGTH)
 
   const now = useNow()
