@@ -10,8 +10,8 @@ export type Dictated = {
   swapped?: { from: string; to: string }
   /** "把「你俩」去掉" */
   removed?: string
-  /** "怎么把膝盖写进去了", "走得慢那句删掉": whatever says it is to go as a whole. */
-  unwanted?: string
+  /** "走得慢那句删掉", "怎么把膝盖写进去了": whatever says it goes as a whole. */
+  dropped?: string
   /** "时间你定", "不要写时间" */
   leavesTime?: boolean
   /** "地点别写" */
@@ -73,16 +73,15 @@ export function readDictated(text: string): Dictated {
   const [, named] = wording || added || isUnwanted ? [] : isSaid(found)
   const keptBack = [WORDING, ADDED].map((one) => one.exec(text)).find(isKeptBack)?.[1]
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
+  const [, drop, dropped = isUnwanted ? found[1] : drop] = DROPPED.exec(text) ?? []
   const removed = one ?? other ?? keptBack
-  const [, drop, dropped = drop] = DROPPED.exec(text) ?? []
-  const unwanted = isUnwanted ? found[1] : dropped?.replace(/^(我是说|再|还有|把|就)+/, "")
   return {
     ...(wording && { wording: unquoted(wording) }),
     ...(added && { added: unquoted(added.replace(BETWEEN_CLAUSES, "，").replace(/[吧哈啊呀哦]+$/, "")) }),
     ...(named && { named }),
     ...(swapped && { swapped }),
     ...(removed && { removed }),
-    ...(unwanted && { unwanted }),
+    ...(dropped && { dropped: dropped.replace(/^(我是说|再|还有|把|就)+/, "") }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
     ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
   }

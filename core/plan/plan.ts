@@ -198,7 +198,7 @@ const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yea
 
 /** What a message asks for word by word. */
 function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P> {
-  const { wording, added, named, swapped, removed, unwanted } = dictated
+  const { wording, added, named, swapped, removed } = dictated
   const next = { ...plan }
   const everyText = (change: (text: string) => string) => {
     const changed = (text?: string) => (text && change(text).trim()) || undefined
@@ -211,15 +211,11 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   if (removed) {
     everyText((text) => text.replaceAll(removed, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
-  if (unwanted) {
-    next.sentences = next.sentences.filter((one) => !one.includes(unwanted))
-    const isWanted = (clause: string) => !clause.includes(unwanted)
-    everyText((text) =>
-      text
-        .split(/[，,。]/)
-        .filter(isWanted)
-        .join("，"),
-    )
+  const { dropped } = dictated
+  if (dropped) {
+    const kept = (text: string) => !text.includes(dropped)
+    next.sentences = next.sentences.filter(kept)
+    next.matters = next.matters.filter(kept)
   }
   const isWithoutTime = !!removed && removed.includes(next.when.day ?? "\0")
   if (wording) {
@@ -265,7 +261,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isCovered = ({ label, text: said }: Piece<P>) =>
     dictated.swapped ||
     dictated.removed?.includes(said) ||
-    dictated.unwanted ||
+    dictated.dropped ||
     dictated.named?.includes(said) ||
     ((dictated.wording ?? dictated.added) &&
       label !== "time" &&

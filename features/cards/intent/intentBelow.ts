@@ -4,7 +4,7 @@ import { readPeople } from "@/core/chat/suggestedPeople"
 import { whatChanged } from "@/core/plan/whatChanged"
 import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
-import { meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
+import { hasPronoun, meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
@@ -120,10 +120,13 @@ export function intentBelow(
     if (setsTable(content)) return "meetup"
   }
   if (!matches) return intent ?? undefined
+  const asking = readAsking(text, members)
+  // "约个会弹吉他的人": whoever that is, the reply shows several.
+  const isDescribed = asking?.invited.length === 0 && shown.length > 1 && !hasPronoun(text)
   // "约第三个", of two: the reply has agreed to nobody.
   const isForNobody =
     kind.isForSomebody &&
-    (!readAsking(text, members)?.isForSomebody || (!isNamed && placeIn(text) !== undefined)) &&
+    (!asking?.isForSomebody || isDescribed || (!isNamed && placeIn(text) !== undefined)) &&
     (intent === "direct_meetup" || !isNamed)
   const isByChance =
     kind.isCalledByChance && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)
