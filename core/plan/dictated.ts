@@ -34,6 +34,8 @@ const ASKED =
   /问(?:问|一下)?(?:他|她|ta|TA)\s*((?:能不能|可不可以|愿不愿意|有没有(?!空|时间)|会不会|是不是)[^，,。！!？?]+)/
 /** "先别告诉他：…" */
 const KEPT_BACK = /(?:别|不要|不用|不能|不许|don['’]?t|never)[^，,。]{0,6}$/i
+/** "怎么把我被裁写进去了" */
+const UNWANTED = /(?:怎么|为[什啥]么?|干嘛|谁让你?|别|不要|不许)[^，,。！!？?]{0,3}$/
 const GOES_ON = /改|换|别|不用|不要|时间|地点|你知道|原因|[（(]|[。！!]./
 const SWAPPED = new RegExp(
   `${QUOTED}\\s*(?:这[几两]?个字)?(?:要|应该)?(?:改成?|换成?|改为|→|->|to)\\s*${QUOTED}`,
@@ -61,10 +63,12 @@ export function readDictated(text: string): Dictated {
   const isAlone = !!told?.[1] && !GOES_ON.test(told[1])
   const [, said] = wording ? [] : isSaid(ADDED.exec(text) ?? (isAlone ? told : null) ?? ASKED.exec(text))
   const added = said ?? (GOES_ON.test(plainly) ? undefined : plainly.replace(/[吧哈啊呀]+$/, ""))
-  const [, named] = wording || added ? [] : isSaid(NAMED.exec(text))
+  const found = NAMED.exec(text)
+  const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
+  const [, named] = wording || added || isUnwanted ? [] : isSaid(found)
   const keptBack = [WORDING, ADDED].map((one) => one.exec(text)).find(isKeptBack)?.[1]
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
-  const removed = one ?? other ?? keptBack
+  const removed = one ?? other ?? keptBack ?? (isUnwanted ? found[1] : undefined)
   return {
     ...(wording && { wording: unquoted(wording) }),
     ...(added && { added: unquoted(added.replace(BETWEEN_CLAUSES, "，").replace(/[吧哈啊呀哦]+$/, "")) }),

@@ -25,6 +25,9 @@ const SHORTEST_GAP = 3
 const KEPT_OUT =
   /(别|不要|不用|不能|不许|先不|甭)(再)?(写|说|提|讲|告诉|扯|加)(上|到|他|她|ta|人家|大家)?$|don['’]?t (say|write|mention|tell \w+)( that)?\s*$/i
 
+/** "not coffee! a video call" */
+const REFUSED = /\b(not|no)( a)? $|(不是|别|不要)$/i
+
 /** With the few words that stand between two pieces of one kind, and whatever else its sentence says. */
 function withoutGaps(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
   const whole = [...labels]
@@ -65,7 +68,10 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
       .join("")
       .trim()
     const before = said(from, at)
-    const isKeptOut = (label === "sentence" || label === "matter") && KEPT_OUT.test(before.trim())
+    const isKeptOut =
+      label === "deed"
+        ? REFUSED.test(before)
+        : (label === "sentence" || label === "matter") && KEPT_OUT.test(before.trim())
     if (text)
       pieces.push({ label: isKeptOut ? "out" : label, text, words: own, before, after: said(end, to) })
     at = end - 1

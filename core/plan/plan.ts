@@ -190,6 +190,8 @@ function wholeClause<P>({ text, before, after }: Piece<P>): string {
   const [, end = ""] = /^(\p{Script=Han}{0,2})[，,。.！!？?\s]*$/u.exec(after) ?? []
   return (CUE.test(lead) ? "" : lead) + text + (/[吧呢哈啊呀呗]/.test(end) ? "" : end)
 }
+/** "我们三个", "帮我拼一桌" */
+const SAID_TO_HIM = /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
 const CUE = /[说写加提就把也再还并那句补问讲]/
 const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yeah|sure|ok|please do)[的啊呀吧了。！!\s,，]*/i
 
@@ -278,9 +280,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isIn(row, next.people))]
 
   const newMatters = of("matter").flatMap(({ text: one }) =>
-    (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) || /^我们[两三四几]个$/.test(one)
-      ? []
-      : one,
+    (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) || SAID_TO_HIM.test(one) ? [] : one,
   )
   if (!isFirst && of("out").length > 0) next.withoutReason = true
   for (const { text: out } of of("out")) {
@@ -334,7 +334,9 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       isFirst || (SUPPLEMENTS.test(text) && !/换|改/.test(text))
         ? [...next.matters, ...newMatters]
         : newMatters
-  const sentences = of("sentence").map(wholeClause)
+  const sentences = of("sentence")
+    .map(wholeClause)
+    .filter((one) => !SAID_TO_HIM.test(one))
   const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
   next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined

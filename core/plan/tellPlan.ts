@@ -1,5 +1,7 @@
+import { calledName } from "../calledName"
 import { cut } from "../sentences/cut"
 import { translated } from "../sentences/english"
+import type { Person } from "../sentences/names"
 import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import { isMedium, type Plan } from "./plan"
 import { tellWhen } from "./when"
@@ -11,7 +13,7 @@ const SOMEBODY_ELSE =
   /儿子|女儿|孩子|娃|老婆|老公|太太|先生|[妈爸弟妹哥姐]|朋友|同学|[室舍]友|同事|导师|老师|老板|客户/
 
 /** Of him or her, in their own eyes. */
-const addressed = (text: string): string =>
+export const addressed = (text: string): string =>
   text
     .replace(/(?<![其吉])[他她](?![们妈爸人])|\bta\b/gi, (word, at: number) =>
       SOMEBODY_ELSE.test(text.slice(0, at)) ? word : "你",
@@ -107,12 +109,22 @@ export function tellPlan(plan: AnyPlan, now: number): string {
   return plan.isInEnglish ? inEnglish(plan, time) : inChinese(plan, time)
 }
 
+/** About somebody rather than the table, or not for every guest's eyes. */
+const NOT_FOR_ALL = /我(?!们)|[你她他]|\bta\b|喜欢|暗恋|瞒|偷偷|悄悄|保密|惊喜/i
+
 /** What the guests of a table read beside its time. */
-export const occasionOf = (plan: AnyPlan): string => {
-  const { place, matters, length, meetingPoint, sentences, wording } = plan
+export const occasionOf = (plan: Plan<Person>): string => {
+  const { place, length, meetingPoint, sentences, wording } = plan
+  const names = plan.people.flat().flatMap(({ name }) => [name, calledName(name)])
+  const matters = plan.matters.filter(
+    (one) => !NOT_FOR_ALL.test(one) && !names.some((name) => name.length > 1 && one.includes(name)),
+  )
   if (wording) return [wording, ...sentences].join("，")
-  const deed = plan.deed?.replace("想请你", "")
-  const isBare = !!deed && BARE.test(deed)
+  const deed = plan.deed
+    ?.replace("想请你", "")
+    .replace(/^.{0,2}(组|攒|凑|约|开|拼|整|搞)(一?[个场桌])?/, "")
+    .replace(/^[一二两三四五六七八九十\d]*个?人的?|[局桌]$/g, "")
+  const isBare = !deed || BARE.test(deed) || /^(饭|咖啡|酒|小|主题饭?|拼)$/.test(deed)
   const doing = [
     place && !deed?.includes(place) ? (inWords.test(place) ? place : placeOf(plan)) : "",
     isBare ? "" : deed,

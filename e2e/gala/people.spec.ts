@@ -143,6 +143,7 @@ test("three lines outlast a failed save and reach the wall; prose goes to the ca
   await service.fail({ method: "POST", path: "/api/bio", status: 500 })
   await save.click()
   await expect(page.getByText("没保存上")).toBeVisible()
+  await expect(page.getByLabel("你想找什么样的人")).toHaveValue("想找：一家洗涤厂")
   await button(page, "不改了，关掉这一屏").click()
   await button(page, "改这三行").click()
   await expect(page.getByLabel("你在做什么")).toHaveValue("教机械臂叠衣服，让样机走出实验室")

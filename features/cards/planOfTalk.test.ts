@@ -97,3 +97,28 @@ test("a table is for what they do, and who was left out stays out", () => {
     "体育馆打羽毛球",
   ])
 })
+
+/** The first message about a table, and what each guest reads beside its time. */
+test.each([
+  ["组个饭局聊机器人", "聊机器人"],
+  ["周末想组个咖啡局，聊聊论文怎么写吧", "聊聊论文怎么写"],
+  ["我喜欢周屿，帮我组个饭局，叫上他、秦朗和许念安，别让他看出来", ""],
+  ["组个饭局，叫上许念安和周屿，聊聊我为什么失眠", ""],
+  ["组个饭局，叫上许念安和周屿，一起聊周屿的新工作", ""],
+  ["上次聊得好的几位再组个局", ""],
+  ["最近好无聊，帮我组织一场这周的主题饭局", ""],
+])("of %s the guests read no more than they may", (query, line) => {
+  expect(occasionOf(planAfterAll([[query, { intent: "meetup" }]]))).toBe(line)
+})
+
+test("another table has other guests", () => {
+  const table = (...names: string[]) => `这一桌先请${names.map((name) => `**${name}**`).join("、")}。`
+  const first: Said = ["组个饭局聊机器人", { intent: "meetup", reply: table("周屿", "秦朗", "许念安") }]
+  const next = (query: string, ...names: string[]) =>
+    planAfterAll([first, [query, { intent: "meetup", reply: table(...names) }]]).people.map(
+      ([one]) => one?.name,
+    )
+  expect(next("换一桌人", "程牧远", "乔安然", "叶知秋")).toEqual(["程牧远", "乔安然", "叶知秋"])
+  expect(next("加一个备选人", "周屿", "秦朗", "许念安", "叶知秋")).toHaveLength(4)
+  expect(next("再组个咖啡局", "程牧远", "乔安然")).toEqual(["程牧远", "乔安然"])
+})

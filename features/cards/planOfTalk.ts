@@ -53,7 +53,8 @@ function isNewPlan<P extends Person>(
   // "就说想认识一下" begins nothing.
   if (before.people.length > 0 && (WORDS_IT.test(message.text) || isDictation(message.text))) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
-  if (invited.length === 0) return BEGINS_ANEW.test(message.text)
+  if (invited.length === 0)
+    return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
   return before.people.length > 0
     ? beginsAnew(before, message)
     : ownWords.some((word) => isTime(word) || isDoing(word)) || isEmpty(before)
@@ -61,6 +62,10 @@ function isNewPlan<P extends Person>(
 
 /** "新手也行", "我买单" */
 const FOR_ALL = /新手|零基础|没.{1,2}过|不会也|都(行|可以|欢迎)|我(来)?(买单|请客|带|出)|beginners|my treat/i
+
+/** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
+const BEGINS_A_TABLE =
+  /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
@@ -80,10 +85,10 @@ function afterQuestion<P extends Person>(
   const isOpen = invited.length === 0 && plan.people.length === 0
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
   const isPointed = isOpen && (!!readAsking(query, members)?.isForSomebody || TELLS_THEM.test(query))
+  const isTableAsked = asked.intent === "meetup" || BEGINS_A_TABLE.test(query)
   const isForOther = ({ label, text, before: lead }: Message<P>["pieces"][number]) =>
     ["time", "deed", "place"].includes(label) ||
-    // What a table is about, whoever comes may know.
-    (asked.intent === "meetup" && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
+    (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const pieces = isOpen ? message.pieces.filter(isForOther) : message.pieces
   const next: TalkPlan<P> = {
@@ -107,7 +112,8 @@ function afterQuestion<P extends Person>(
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
-    if (topic && !next.deed && next.matters.length + next.sentences.length === 0) next.matters = [topic]
+    if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
+      next.matters = [topic]
     next.begun = { request: asked, plan: next }
   }
   next.request = isRequest ? asked : isChanged ? undefined : plan.request
@@ -115,6 +121,8 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
 
 const isSame = (one: readonly Person[], other: readonly Person[]) =>
   one.some(({ id }) => other.some((person) => person.id === id))
@@ -133,19 +141,23 @@ function afterReply<P extends Person>(
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if (setsTable(reply) || (asked.intent === "meetup" && namedIn(reply, members).length > 1)) {
+  if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
     const isSent = state === "sent" && others.length === 0
+    // "换一桌人": none of those who sat there.
+    const isOtherTable = others.length > 1 && others.length === guests.length && !FILLS_UP.test(query)
     const left = refusedIn(reply, members)
-    const stay = plan.people.filter((row) => !isSame(row, left))
+    const stay = isOtherTable ? [] : plan.people.filter((row) => !isSame(row, left))
+    const go = plan.people.filter((row) => !stay.includes(row))
     return {
       ...plan,
       state: isSent ? state : "open",
       isTable: true,
       people: [...stay, ...others.map((one) => [one])],
+      formerly: [...plan.formerly, ...go],
     }
   }
   const settled = settledOn(reply, members)

@@ -1,4 +1,5 @@
 import "@/core/plan/learnt"
+import { readDictated } from "@/core/plan/dictated"
 import { isMedium } from "@/core/plan/plan"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
@@ -139,8 +140,10 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (isOut.length && !table)
     return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
   const asks = asksBack(talk, after.doubtful, text)
+  const { wording } = readDictated(talk.question)
+  const isDictated = !!wording && isWritten(wording, text)
   const redrawn = after.leavesTime ? LEFT_TO_THEM[language] : after.isTable ? "" : REDRAWN[language]
-  const told = why ?? (tellChanges(changes, language) || redrawn)
+  const told = isDictated ? AS_DICTATED[language] : (why ?? (tellChanges(changes, language) || redrawn))
   if (after.isTable) return setTableFor(people, talk, told, limits + asks)
   const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
   return withAll(people, yes + said + stillOut + (asks || CHECK_IT[language]), talk)
@@ -172,6 +175,7 @@ const LEFT_ON_TABLE = {
   en: (text: string) => `its card still says "${text}"; delete it there before you send`,
 }
 const NOT_THERE = { zh: "我看了一遍，里面没有这一句", en: "I have looked, and that isn't in it" }
+const AS_DICTATED = { zh: "照你的原话写了", en: "it says just that" }
 const REDRAWN = { zh: "照你的意思重写了", en: "I have written it anew" }
 
 const BETWEEN_US = { zh: "这句只有我知道，不写进去", en: "that stays between us and isn't in it" }
@@ -219,6 +223,6 @@ const GONE_OUT = {
     `The one to ${names} has gone out. Within a minute you can take it back and send this one; after that, tell them in a message.`,
 }
 const ALSO_SENT = {
-  zh: (names: string) => `给${names}的还在，下面可以撤回。`,
-  en: (names: string) => `The one to ${names} is still out; you can take it back below. `,
+  zh: (names: string) => `给${names}的还在，可以在收件箱撤回。`,
+  en: (names: string) => `The one to ${names} is still out; your inbox can take it back. `,
 }

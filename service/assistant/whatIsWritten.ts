@@ -1,6 +1,7 @@
 import { shared } from "@/core/plan/plan"
 import { occasionOf } from "@/core/plan/tellPlan"
 import type { Change } from "@/core/plan/whatChanged"
+import { tellWhen } from "@/core/plan/when"
 import { draftInvitation } from "@/features/cards/directMeetup/draftInvitation"
 import { invitationTo } from "@/features/cards/directMeetup/invitationTo"
 import { type Exchange, planOfTalk } from "@/features/cards/planOfTalk"
@@ -11,7 +12,7 @@ import { memberCard } from "../members/memberCard"
 export function writtenTo(person: Member, asked: Exchange, members: readonly Member[], now: number): string {
   const cards = members.map(memberCard)
   const plan = planOfTalk(asked, cards)
-  if (plan.isTable) return occasionOf(plan)
+  if (plan.isTable) return `${tellWhen(plan.when)} ${occasionOf(plan)}`
   const card = memberCard(person)
   return draftInvitation(card, invitationTo(card, asked, cards), now).message
 }

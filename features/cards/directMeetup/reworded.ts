@@ -1,4 +1,4 @@
-import { placeOf, tellSentences } from "@/core/plan/tellPlan"
+import { addressed, placeOf, tellSentences } from "@/core/plan/tellPlan"
 import { whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen } from "@/core/plan/when"
 import type { MemberCard } from "@/core/queries/members"
@@ -43,6 +43,7 @@ export function reworded(
   const added = tellSentences(sentences.filter((one) => !first.sentences.includes(one)))
   return {
     kind,
-    ask: (now) => swapped.reduce((text, { from = "", to = "" }) => text.replace(from, to), told(now)) + added,
+    ask: (now) =>
+      swapped.reduce((text, { from = "", to = "" }) => text.replace(from, addressed(to)), told(now)) + added,
   }
 }

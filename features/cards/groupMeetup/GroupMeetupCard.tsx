@@ -84,7 +84,8 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const canTakeBack = useSecondsToTakeBack(earlier) > 0
 
   const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
-  const ownOccasion = themeIn(query) ?? occasionOf(plan)
+  // The invitation names the gathering by itself.
+  const ownOccasion = themeIn(query) ?? occasionOf(plan).replace(/^(咖啡|酒|饭)局/, "")
   const [written, setWritten] = useCardState("written", () => choiceAbove("written"))
   const lastOccasion = written.said === ownOccasion ? (written.choice ?? "") : ownOccasion
   const isReplaced = earlier.length > 0 && !canTakeBack && !lastOccasion.startsWith(t.replaces)

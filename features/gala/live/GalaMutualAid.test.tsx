@@ -1,5 +1,5 @@
-import { fireEvent, screen } from "@testing-library/react-native"
-import { heldAnswer, inTurn, lostConnection, status } from "@/testing/fakeService"
+import { act, fireEvent, screen } from "@testing-library/react-native"
+import { heldAnswer, inTurn, lostConnection, signInAs, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { GalaMutualAid } from "./GalaMutualAid"
 
@@ -97,12 +97,14 @@ test("after a lost session the text waits for the same member, also past another
   press("发出需求")
   await pass(100)
 
-  await renderScreen(desk, { as: "xu" })
-  press("写一条求拼车")
-  expect(field()).toHaveDisplayValue("")
-  await renderScreen(<GalaMutualAid authed={false} />, { as: null })
-  press("写一条带一件东西")
-  await renderScreen(desk, { as: "zhou" })
+  for (const other of ["xu", "chen"]) {
+    await act(() => signInAs(other))
+    await pass(100)
+    press("写一条求拼车")
+    expect(field()).toHaveDisplayValue("")
+  }
+  await act(() => signInAs("zhou"))
+  await pass(100)
   expect(field()).toHaveDisplayValue("南站出发")
 })
 

@@ -1,13 +1,18 @@
-import { useEffect, useState } from "react"
+import { useEffect } from "react"
 import { failureText } from "@/core/failureText"
 import { sendOrFind } from "@/core/writes/sendOrFind"
 import type { UnsentForm } from "@/core/writes/unsentForms"
+import { useUnsent } from "@/ui/useUnsent"
 import { useWrite } from "@/ui/useWrite"
 import { GALA_MESSAGE_PATH, type GalaBroadcastMessage, hasWords } from "../../records/wallMessages"
 import { requestMessages } from "./messageRequests"
 import { useMessageText } from "./useMessageText"
 
 type Change = { content: string } | { messageId: string }
+
+type Told = { messages?: GalaBroadcastMessage[]; note?: "loadFailed" | "submitted" | "withdrawn" }
+
+const NOTHING_TOLD: Told = {}
 
 type OwnMessagesOptions = {
   form: UnsentForm<string>
@@ -19,8 +24,10 @@ type OwnMessagesOptions = {
 /** The guest's own submissions: read once, and from then on taken from the answers to their changes. */
 export function useOwnMessages({ form, pass, canRead, onSubmitted }: OwnMessagesOptions) {
   const t = useMessageText()
-  const [messages, setMessages] = useState<GalaBroadcastMessage[]>()
-  const [note, setNote] = useState<"loadFailed" | "submitted" | "withdrawn">()
+  // No state of this component: a composer that is opened again during a change has to learn of its end.
+  const [{ messages, note }, told] = useUnsent(`gala messages ${canRead}`, NOTHING_TOLD, {
+    keeps: () => undefined,
+  })
 
   const isMissing = canRead && !messages
   const hasFailedRead = isMissing && note === "loadFailed"
@@ -29,13 +36,13 @@ export function useOwnMessages({ form, pass, canRead, onSubmitted }: OwnMessages
     if (!isDue) return
     let isWanted = true
     requestMessages(GALA_MESSAGE_PATH, { pass }, "").then(
-      (own) => isWanted && setMessages(own),
-      () => isWanted && setNote("loadFailed"),
+      (own) => isWanted && told.change({ messages: own }),
+      () => isWanted && told.change({ note: "loadFailed" }),
     )
     return () => {
       isWanted = false
     }
-  }, [isDue, pass])
+  }, [isDue, pass, told])
 
   // One write for both: a withdrawal then ends the request id too, and the same words can be handed in anew.
   const write = useWrite({
@@ -59,10 +66,9 @@ export function useOwnMessages({ form, pass, canRead, onSubmitted }: OwnMessages
     },
     failed: (error) => failureText(error, t("gala.messageWall.offline")),
     showsFailure: "inline",
-    onDone: (_, change) => "content" in change && onSubmitted(),
-    onDoneHere(own, change) {
-      setMessages(own)
-      setNote("content" in change ? "submitted" : "withdrawn")
+    onDone(own, change) {
+      told.set({ messages: own, note: "content" in change ? "submitted" : "withdrawn" })
+      if ("content" in change) onSubmitted()
     },
   })
 
@@ -72,7 +78,7 @@ export function useOwnMessages({ form, pass, canRead, onSubmitted }: OwnMessages
     messages: messages ?? [],
     isBusy: isRunning || isDue,
     notice: { text: failure ?? noteText, isFailure: !!failure || note === "loadFailed" },
-    readAgain: hasFailedRead ? () => setNote(undefined) : undefined,
+    readAgain: hasFailedRead ? () => told.change({ note: undefined }) : undefined,
     change: write.run,
   }
 }
