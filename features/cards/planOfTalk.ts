@@ -114,7 +114,8 @@ function afterQuestion<P extends Person>(
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
-    if (topic && !next.deed && next.matters.length + next.sentences.length === 0) next.matters = [topic]
+    if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
+      next.matters = [topic]
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
   const isMissed = !next.isInEnglish && !!next.deed && !ownWords.some(isDoing)
@@ -145,7 +146,7 @@ function afterReply<P extends Person>(
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if (setsTable(reply) || (asked.intent === "meetup" && namedIn(reply, members).length > 1)) {
+  if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
