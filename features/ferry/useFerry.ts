@@ -23,7 +23,7 @@ const DIRECTION_BY_KIND: Partial<Record<UserKind, DuDirection>> = {
 }
 
 /** The side that the member has tapped, and their kind then. */
-export type SideTap = { direction: DuDirection; kind: UserKind | null } | null
+type SideTap = { direction: DuDirection; kind: UserKind | null } | null
 
 export type FerryDraft = { text: string; tap: SideTap }
 
