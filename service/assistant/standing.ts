@@ -44,7 +44,11 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
     const speaksOfThem =
       (person && hasPronoun(said)) || (!A_BARE_PLACE.test(said) && pointedAt(said, standing))
     const isForHer = speaksOfThem && laterWishOf(said, "people") === "settle"
-    return isForHer ? "settle" : card === "meetup" ? "table" : firstWishOf(said)
+    if (isForHer) return "settle"
+    if (card === "meetup") return "table"
+    const wish = firstWishOf(said)
+    // "Invite 周屿 for dinner" is for two.
+    return wish === "table" && detectIntent(said, othersIn(people)) === "direct_meetup" ? "none" : wish
   }
   if (asksAbout(said, othersIn(people))) return "about"
   const want = laterWishOf(said, below)
