@@ -261,8 +261,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isCovered = ({ label, text: said }: Piece<P>) =>
     dictated.swapped ||
     dictated.removed?.includes(said) ||
+    dictated.dropped ||
     dictated.named?.includes(said) ||
-    dictated.dropped?.includes(said) ||
     ((dictated.wording ?? dictated.added) &&
       label !== "time" &&
       label !== "added" &&
@@ -290,7 +290,11 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   const newMatters = of("matter")
     .map(wholeClause)
     .flatMap((one) =>
-      (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) || SAID_TO_HIM.test(one) ? [] : one,
+      (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) ||
+      one === next.deed ||
+      SAID_TO_HIM.test(one)
+        ? []
+        : one,
     )
   if (!isFirst && of("out").length > 0) next.withoutReason = true
   for (const { text: out } of of("out")) {

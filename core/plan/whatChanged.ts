@@ -23,9 +23,15 @@ export function whatChanged<P extends Person>(before: Plan<P>, after: Plan<P>): 
     ]
   }
   const said = (text?: string) => (text ? [text] : [])
-  return [
+  const beside = [
     ...differing("people", names, newNames),
     ...differing("when", said(tellWhen(before.when)), said(tellWhen(after.when))),
+  ]
+  // It stands in place of all that was written.
+  if (after.wording && after.wording !== before.wording)
+    return [...beside, { part: "matters", to: after.wording }]
+  return [
+    ...beside,
     ...PARTS.flatMap((part) => differing(part, said(before[part]), said(after[part]))),
     ...differing("matters", before.matters, after.matters),
     ...differing("sentences", before.sentences, after.sentences),

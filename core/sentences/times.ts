@@ -104,6 +104,8 @@ function datesOf(words: string, today: number): string {
 
 const isDay = (word?: AnyWord) => word?.kind === "day" || word?.kind === "englishDay"
 
+const A_MONTH = /^(jan|feb|mar|apr|may|june?$|july?$|aug|sep|oct|nov|dec)/
+
 /** The words with the dates that they mean on `today`: whoever reads "明天" days later would take it for another day. */
 function withDates<W extends AnyWord>(words: readonly W[], today: number): W[] {
   let weeksAhead = ""
@@ -117,10 +119,16 @@ function withDates<W extends AnyWord>(words: readonly W[], today: number): W[] {
     const joined = /^[周星礼]/.test(said) && !isLong(said) ? weeksAhead + said : said
     weeksAhead = /^下*/.exec(joined)?.[0] ?? ""
     isKept = isForMeeting(words, at)
-    const [before, after] = [words[at - 1], words[at + 1]]
-    const isDated = [before, isMark(before) && words[at - 2], after, isMark(after) && words[at + 2]].some(
-      (one) => one && one.kind === "date",
-    )
+    const before = words[at - 1]
+    /** "Wednesday, January 6" */
+    const beside = (step: 1 | -1) => {
+      let place = at + step
+      while (isMark(words[place]) && Math.abs(place - at) < 3) place += step
+      return words[place]
+    }
+    const isDate = (one?: AnyWord) =>
+      one?.kind === "date" || (one?.kind === "latin" && A_MONTH.test(one.plain))
+    const isDated = isDate(beside(-1)) || isDate(beside(1))
     if (isDated || /^[上每几两]/.test(before?.plain.slice(-1) ?? "") || before?.plain === "每") return word
     // "约个周末下午"
     return { ...word, text: `${word.text.replace(/^个/, "")}（${datesOf(joined, today)}）` }

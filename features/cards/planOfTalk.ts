@@ -8,8 +8,8 @@ import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
-import { namedIn, peopleMeant, placeIn } from "@/core/sentences/people"
-import { isTime } from "@/core/sentences/wordKinds"
+import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
+import { isDoing, isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { setsTable, settledOn } from "./directMeetup/agrees"
 
@@ -41,6 +41,7 @@ const ONE_BY_ONE =
   /不是.{0,3}[局桌]|(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
+const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
 const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
 const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
 
@@ -55,6 +56,8 @@ function isNewPlan<P extends Person>(
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
   if (invited.length === 0)
     return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
+  // "许念安吧，跟着走就行" takes one of those who were found for it.
+  if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
   return before.people.length > 0
     ? beginsAnew(before, message)
     : ownWords.some(isTime) || message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
@@ -63,6 +66,9 @@ function isNewPlan<P extends Person>(
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
 const BEGINS_A_TABLE =
   /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
+
+/** "新手也行", "我买单" */
+const FOR_ALL = /新手|零基础|没.{1,2}过|不会也|都(行|可以|欢迎)|我(来)?(买单|请客|带|出)|beginners|my treat/i
 
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
@@ -83,12 +89,17 @@ function afterQuestion<P extends Person>(
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
   const isPointed = isOpen && (!!readAsking(query, members)?.isForSomebody || TELLS_THEM.test(query))
   const isTableAsked = asked.intent === "meetup" || BEGINS_A_TABLE.test(query)
-  const isForOther = ({ label, before: lead }: Message<P>["pieces"][number]) =>
+  const isForOther = ({ label, text, before: lead }: Message<P>["pieces"][number]) =>
     ["time", "deed", "place"].includes(label) ||
-    (isTableAsked && label === "matter") ||
+    // What a table is about, whoever comes may know.
+    (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const pieces = isOpen ? message.pieces.filter(isForOther) : message.pieces
-  const next: TalkPlan<P> = { ...plan, ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }) }
+  const next: TalkPlan<P> = {
+    ...plan,
+    doubtful: undefined,
+    ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }),
+  }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (next.people.length > 0 && plan.state === "none") next.state = "open"
   if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members)
@@ -96,7 +107,8 @@ function afterQuestion<P extends Person>(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
   const isRequest = isNew && invited.length > 0
-  const own = (readAsking(query, members)?.ownWords ?? []).map(({ text }) => text).join("")
+  const { ownWords = [] } = readAsking(query, members) ?? {}
+  const own = ownWords.map(({ text }) => text).join("")
   if (isRequest) {
     // What the first draft leaves out stays out of the next ones.
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
@@ -104,7 +116,9 @@ function afterQuestion<P extends Person>(
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !next.deed && next.matters.length + next.sentences.length === 0) next.matters = [topic]
   }
-  const isInOwnWords = isRequest && repeatsPlan(own, next)
+  // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
+  const isMissed = !next.isInEnglish && !!next.deed && !ownWords.some(isDoing)
+  const isInOwnWords = isRequest && !isMissed && !/你看着|你帮我找/.test(own)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   if (ONE_BY_ONE.test(query)) next.isTable = false
@@ -113,10 +127,6 @@ function afterQuestion<P extends Person>(
 }
 
 const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
-
-/** Whether the words that an invitation would repeat say what they would do, and are not for the captain. */
-const repeatsPlan = (own: string, { deed = "" }: Plan<unknown>): boolean =>
-  deed.split("、").every((one) => own.includes(one.replace("想请你", ""))) && !/你(看着|帮我)|还差/.test(own)
 
 const isSame = (one: readonly Person[], other: readonly Person[]) =>
   one.some(({ id }) => other.some((person) => person.id === id))
@@ -135,7 +145,7 @@ function afterReply<P extends Person>(
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
+  if (setsTable(reply) || (asked.intent === "meetup" && namedIn(reply, members).length > 1)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
@@ -143,13 +153,14 @@ function afterReply<P extends Person>(
     const isSent = state === "sent" && others.length === 0
     // "换一桌人": none of those who sat there.
     const isOtherTable = others.length > 1 && others.length === guests.length && !FILLS_UP.test(query)
-    const [stay, go] = isOtherTable ? [[], plan.people] : [plan.people, []]
+    const left = refusedIn(reply, members)
+    const stay = isOtherTable ? [] : plan.people.filter((row) => !isSame(row, left))
     return {
       ...plan,
       state: isSent ? state : "open",
       isTable: true,
       people: [...stay, ...others.map((one) => [one])],
-      formerly: [...plan.formerly, ...go],
+      formerly: [...plan.formerly, ...plan.people.filter((row) => !stay.includes(row))],
     }
   }
   const settled = settledOn(reply, members)

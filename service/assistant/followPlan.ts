@@ -11,7 +11,7 @@ import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import { type Exchange, planBefore, planOfTalk, type TalkPlan } from "@/features/cards/planOfTalk"
 import type { Member } from "../members/member"
-import { setTableFor } from "./cards/company"
+import { limitsOf, seatGuests, setTableFor } from "./cards/company"
 import { unansweredOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
@@ -41,7 +41,7 @@ const quoted = (text: string) => `「${text}」`
 
 /** What has changed, in the captain's words. */
 const IN_CHINESE: Record<Change["part"], (change: Change) => string> = {
-  people: ({ from, to }) => (from && to ? `换成${to}了` : to ? `加上${to}了` : `不叫${from}了`),
+  people: ({ from, to }) => (from && to ? `不叫${from}，换成${to}了` : to ? `加上${to}了` : `不叫${from}了`),
   when: ({ from, to }) => (to ? `${from ? "改到" : "时间定在"}${to}${from ? "了" : ""}` : "时间不写了"),
   place: ({ from, to }) =>
     to
@@ -57,7 +57,8 @@ const IN_CHINESE: Record<Change["part"], (change: Change) => string> = {
   sentences: ({ from, to }) => (to ? `加上了${quoted(to)}` : `${quoted(from ?? "")}去掉了`),
 }
 const IN_ENGLISH: Record<Change["part"], (change: Change) => string> = {
-  people: ({ from, to }) => (from && to ? `it is for ${to} now` : to ? `${to} is in` : `${from} is out`),
+  people: ({ from, to }) =>
+    from && to ? `${from} is out, ${to} is in` : to ? `${to} is in` : `${from} is out`,
   when: ({ to }) => (to ? `it is ${to} now` : "no time is named now"),
   place: ({ to, from }) =>
     to ? (isMedium(to) ? `it is ${to} now` : `the place is ${to}`) : `${from} is gone`,
@@ -103,11 +104,16 @@ export function followPlan(talk: Talk): Reply | undefined {
   const next = planOfTalk(asked, members)
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
-  const after = pointed && !peopleOf(next).includes(pointed) ? { ...next, people: [[pointed]] } : next
   const sent = unansweredOf(talk)
     .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
     .map(({ person }) => person)
   const sentTo = peopleOf(before).filter((one) => sent.includes(one))
+  // Some of its guests may have an invitation to something else.
+  const isOpenTable = before.isTable && next.isTable && sentTo.length < before.people.length
+  const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
+  const limits = table ? limitsOf(talk, table) : ""
+  const changed = table?.guests ?? (pointed && !peopleOf(next).includes(pointed) ? [pointed] : undefined)
+  const after = changed ? { ...next, people: changed.map((one) => [one]) } : next
   if (after.state === "off") {
     if (before.state !== "off") return { text: (sentTo.length ? TAKE_BACK : CALLED_OFF)[language] }
     const isRepeated = readMessage(talk.question, talk.now, members).turn === "off"
@@ -123,23 +129,31 @@ export function followPlan(talk: Talk): Reply | undefined {
   const text = textOf({ ...asked, reply: after.isTable ? asked.reply : yes })
   const planned = whatChanged(before, after)
   const isSameText = !!last && text === textOf({ ...last, askedBefore })
-  const changes = planned.filter(isSameText ? ({ part }) => part === "people" : showsIn(text))
+  // A table's time stands beside its text.
+  const isBeside = ({ part }: Change) => part === "people" || (part === "when" && after.isTable)
+  const changes = planned.filter(isSameText ? isBeside : showsIn(text))
   const isKept = changes.length === 0 && isSameText && before.state === "open"
   const isMeant = planned.length > 0
-  const why = isKept ? whyKept(talk, text, { before, after, isMeant }) : undefined
-  if (!why && planned.length === 0 && after.state === before.state && after.isTable === before.isTable)
+  const why = isKept && !limits ? whyKept(talk, text, { before, after, isMeant }) : undefined
+  if (
+    !why &&
+    !limits &&
+    planned.length === 0 &&
+    after.state === before.state &&
+    after.isTable === before.isTable
+  )
     return undefined
   const isOut = sentTo.filter((one) => people.includes(one))
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
-  if (isOut.length) return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
+  if (isOut.length && !table)
+    return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)
   const isDictated = !!wording && isWritten(wording, text)
-  const told = isDictated
-    ? AS_DICTATED[language]
-    : (why ?? (tellChanges(changes, language) || (after.leavesTime ? LEFT_TO_THEM : REDRAWN)[language]))
-  if (after.isTable) return setTableFor(people, talk, told, asks)
+  const redrawn = after.leavesTime ? LEFT_TO_THEM[language] : after.isTable ? "" : REDRAWN[language]
+  const told = isDictated ? AS_DICTATED[language] : (why ?? (tellChanges(changes, language) || redrawn))
+  if (after.isTable) return setTableFor(people, talk, told, limits + asks)
   const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
   return withAll(people, yes + said + stillOut + (asks || CHECK_IT[language]), talk)
 }

@@ -36,6 +36,10 @@ import { LEAST_GUESTS } from "./picks"
 import { sendGroupInvitation, TOPIC_MAX_LENGTH } from "./sendGroupInvitation"
 import { useTable } from "./useTable"
 
+/** What was pressed or written, and what had been said of it by then: it holds on the next card until something else is. */
+type Choice = { choice?: string; said?: string }
+const NO_CHOICE: Choice = {}
+
 /** Invites a few members to one table, at one of three times. */
 export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCard) {
   const t = useOwnTexts(GROUP_TEXTS)
@@ -43,7 +47,8 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const isCurator = useUserKind() === "curator"
   const directory = useMembersQuery()
   const members = useMembers()
-  const { askedAt, askedBefore, turnId } = useCardMemory()
+  const { askedAt, askedBefore, turnId, tableAbove } = useCardMemory()
+  const choiceAbove = (name: string) => tableAbove?.cell(name, NO_CHOICE).get() ?? NO_CHOICE
   const plan = planOfTalk(
     { query, askedAt, intent: "meetup", reply: aiContent, matches, askedBefore },
     members,
@@ -79,16 +84,20 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const canTakeBack = useSecondsToTakeBack(earlier) > 0
 
   const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
-  const replaced = earlier.length > 0 && !canTakeBack && t.replaces
   // The invitation names the gathering by itself.
   const ownOccasion = themeIn(query) ?? occasionOf(plan).replace(/^(咖啡|酒|饭)?局，?/, "")
-  const occasion = typedOccasion ?? cutText(joinFacts(replaced, ownOccasion), TOPIC_MAX_LENGTH)
+  const [written, setWritten] = useCardState("written", () => choiceAbove("written"))
+  const lastOccasion = written.said === ownOccasion ? (written.choice ?? "") : ownOccasion
+  const isReplaced = earlier.length > 0 && !canTakeBack && !lastOccasion.startsWith(t.replaces)
+  const occasion =
+    typedOccasion ?? cutText(joinFacts(isReplaced && t.replaces, lastOccasion), TOPIC_MAX_LENGTH)
 
   const now = useNow()
-  const askedFor = timeNamedIn(tellWhen(plan.when), [], plan.saidAt, now)
+  const saidOfTime = tellWhen(plan.when)
+  const askedFor = timeNamedIn(saidOfTime, [], plan.saidAt, now)
   const slots = slotsAfter(now, askedFor)
-  const [tappedSlot, setTappedSlot] = useCardState<string | null | undefined>("slot", undefined)
-  const chosenSlot = tappedSlot === undefined ? askedFor : tappedSlot
+  const [tapped, setTapped] = useCardState("slot", () => choiceAbove("slot"))
+  const chosenSlot = tapped.said === saidOfTime ? tapped.choice : askedFor
   // A time that is no longer offered, after a night in the background, counts as not chosen.
   const slot = invited[0]?.message ?? slots.find((offered) => offered === chosenSlot)
 
@@ -135,7 +144,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
         options={slots.map((value) => ({ value, label: value }))}
         value={slot}
         disabled={isFixed}
-        onChange={(tapped) => setTappedSlot(tapped === slot ? null : tapped)}
+        onChange={(tapped) => setTapped({ choice: tapped === slot ? undefined : tapped, said: saidOfTime })}
       />
 
       {(!sent || !!occasion) && (
@@ -144,7 +153,10 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
           placeholder={t.occasionHint}
           limit={TOPIC_MAX_LENGTH}
           value={occasion}
-          onChangeText={setTypedOccasion}
+          onChangeText={(text) => {
+            setTypedOccasion(text)
+            setWritten({ choice: text, said: ownOccasion })
+          }}
           editable={!isFixed}
         />
       )}

@@ -1,3 +1,4 @@
+import { guestsAskedFor } from "@/core/plan/howMany"
 import { isMedium } from "@/core/plan/plan"
 import { refusedIn } from "@/core/sentences/people"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
@@ -11,6 +12,7 @@ import { ANYBODY, isEmptyWish, REFUSED, readWish } from "../wish"
 
 const MOST_NAMED = 3
 const MOST_AT_A_TABLE = 4
+const FEWEST_AT_A_TABLE = 2
 
 /** Names people between two lines of the captain's, and hands them over as a block. */
 function present(matches: Match[], { language }: Talk, opening: string, closing = ""): Reply {
@@ -58,12 +60,21 @@ export const isNear =
   (member: Member) =>
     city !== "" && member.city === city
 
+/** "陆一帆在深圳来不了" */
+const CANT_COME = /[^，,。！!？?\n]*(来|去|赶|到)不了[^，,。！!？?\n]*/g
+
+/** The city where those who are asked would meet. */
+const placeOf = ({ standing, question, asker }: Talk): string => {
+  const words = [question, ...standing.wished].map((text) => text.replace(CANT_COME, ""))
+  const named = words.flatMap((text) => CITIES.find((city) => city.words.test(text)) ?? [])
+  return named[0]?.name ?? asker.city
+}
+
 /** "明晚吃饭": who lives in another city than the one where that is can hardly come. */
 export function whoIsAway(people: readonly Member[], talk: Talk): string {
-  const { question, standing, asker, language, turns } = talk
+  const { question, standing, language, turns } = talk
   const words = [...standing.wished, question].join("\n")
-  const named = CITIES.find((city) => city.words.test(words))?.name
-  const here = named ?? asker.city
+  const here = placeOf(talk)
   const away = people.filter(({ city }) => city && here && city !== here)
   if (away.length === 0 || isMedium(words)) return ""
   const cities = [...new Set(away.map(({ city }) => city))].map((city) => {
@@ -99,9 +110,80 @@ const A_TABLE: Texts = {
 }
 const SAME_TABLE: Texts = { zh: "好的，这一桌就是这几位：", en: "Sure, this table it is:" }
 
+const NO_MORE_SEATS: Texts = {
+  zh: "一桌最多请四位，再多的另开一桌。",
+  en: "A table seats four guests; for more, set another. ",
+}
+const NOBODY_KNOWS: Texts = {
+  zh: "谁是男生、谁是女生，名片上没写，你在卡片上勾。",
+  en: "Cards don't say who is a man or a woman; tick them yourself. ",
+}
+const BY_SEX =
+  /(都是?|别|不要|只|最好|全是?|找|叫|几个)[^，,。]{0,4}([男女](生|的|孩|同学|校友)|姐妹|学[姐妹长弟])|\b(only|just|no|all) (wo)?(men|girls|guys)\b/i
+
+/** "帮我问问贺听澜能不能吃辣" */
+const ASKS_HABITS = /问|能不能|(.)不\1|忌口|过敏|\b(can|does|ask|allerg)/i
+const ASK_THEM: Texts = {
+  zh: "这一点名片上没写，问本人最快。",
+  en: "Their card doesn't tell that; they will know best themselves. ",
+}
+
+type Seated = { guests: readonly Member[]; wanted: number }
+
+/** What a table can't do, and he can't know, of all that was asked for. */
+export function limitsOf({ question, language }: Talk, { guests, wanted }: Seated): string {
+  const isAsked = guests.some(({ name }) => question.includes(name)) && ASKS_HABITS.test(question)
+  return [
+    wanted > MOST_AT_A_TABLE && NO_MORE_SEATS[language],
+    BY_SEX.test(question) && NOBODY_KNOWS[language],
+    isAsked && ASK_THEM[language],
+  ]
+    .filter(Boolean)
+    .join("")
+}
+
+const seatsFor = (wanted: number) => Math.min(MOST_AT_A_TABLE, Math.max(FEWEST_AT_A_TABLE, wanted))
+
+/** Those whom the words fit, and then whoever lives near. */
+function guestsFor(talk: Talk): Match[] {
+  const comesSoon = ({ member }: Match) => Number(isNear(talk.asker)(member))
+  const { fitting, rest } = ranked(talk, talk.asker, talk.question)
+  return [...fitting, ...rest.sort((one, other) => comesSoon(other) - comesSoon(one))]
+}
+
+/** "陆一帆来不了，换人" */
+const SOMEBODY_INSTEAD = /换(个|一个|一位)?(人|在|近|别)|换[个位]|另找|[顶补]上|someone else|replace/i
+
 /**
- * Two to four: everybody whom the question names, filled up to three. By how `opening` begins, the app knows a table where
- * the question's words don't tell.
+ * Who sits at a table once a message has changed it: others for those who left, where somebody is wanted in their place, and
+ * as many as it asks for.
+ */
+export function seatGuests(before: readonly Member[], after: readonly Member[], talk: Talk): Seated {
+  const { question, standing, turns } = talk
+  const isReplaced = after.length < before.length && SOMEBODY_INSTEAD.test(question)
+  const known = isReplaced ? before.length : after.length
+  const wanted = guestsAskedFor(question, known) ?? known
+  const others = guestsFor({ ...talk, question: [...standing.wished, question].join("\n") })
+  const here = placeOf(talk)
+  const fresh = others
+    .map(({ member }) => member)
+    .filter((one) => !after.includes(one) && !standing.shown.includes(one))
+    .sort((one, other) => Number(other.city === here) - Number(one.city === here))
+  // Whom the member has named keeps a seat before those whom he has picked.
+  const said = [question, ...turns.flatMap(({ role, content }) => (role === "user" ? [content] : []))].join(
+    "\n",
+  )
+  const named = after.filter(({ name }) => said.includes(name))
+  const seated = [...named, ...after.filter((one) => !named.includes(one)), ...fresh].slice(
+    0,
+    seatsFor(wanted),
+  )
+  return { guests: [...after, ...fresh].filter((one) => seated.includes(one)), wanted }
+}
+
+/**
+ * Two to four: everybody whom the question names, filled up to as many as it asks for, or three. By how `opening` begins, the
+ * app knows a table where the question's words don't tell.
  */
 export function aTable(
   talk: Talk,
@@ -109,14 +191,12 @@ export function aTable(
   closing = ON_THE_TABLES_CARD[talk.language],
 ): Reply {
   const named = everyNamedIn(talk.question, talk)
-  const isNamed = ({ member }: Match) => Number(named.includes(member))
-  const comesSoon = ({ member }: Match) => Number(isNear(talk.asker)(member))
-  const { fitting, rest } = ranked(talk, talk.asker, talk.question)
-  const guests = [...fitting, ...rest.sort((one, other) => comesSoon(other) - comesSoon(one))].sort(
-    (one, other) => isNamed(other) - isNamed(one),
-  )
-  const seats = Math.min(MOST_AT_A_TABLE, Math.max(MOST_NAMED, named.length))
-  return seat(guests.slice(0, seats), talk, opening, closing)
+  const isNamed = ({ member }: Match) => named.includes(member)
+  const fitting = guestsFor(talk)
+  const asked = fitting.filter(isNamed)
+  const wanted = Math.max(guestsAskedFor(talk.question) ?? MOST_NAMED, asked.length)
+  const guests = [...asked, ...fitting.filter((match) => !isNamed(match))].slice(0, seatsFor(wanted))
+  return seat(guests, talk, opening, limitsOf(talk, { guests: [], wanted }) + closing)
 }
 
 /** These guests, with what was changed. */

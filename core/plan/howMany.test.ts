@@ -1,0 +1,29 @@
+import { guestsAskedFor } from "./howMany"
+
+test.each<[text: string, seated: number, guests: number | undefined]>([
+  ["元旦晚上有人玩桌游吗～凑四个人就行，连我", 0, 3],
+  ["周五想打桌游，凑四个人", 0, 3],
+  ["三对三还差五个 帮我摇人", 0, 5],
+  ["差5个人，没玩过的也行", 0, 5],
+  ["想找两三个人一起看个电影", 0, 3],
+  ["晚上想请两三个做机器人的校友吃个饭", 0, 3],
+  ["想找三四个人骑车", 0, 3],
+  ["dinner for four on Friday", 0, 3],
+  ["three more for basketball", 0, 3],
+  ["组个饭局，聊两个项目，一个半小时", 0, undefined],
+  ["第三个人怎么样", 3, undefined],
+  // With three at the table
+  ["差五个啊哥，这才三个", 3, 5],
+  ["还差两个", 3, 5],
+  ["还是三个人呀，再加两个", 3, 5],
+  ["再来一个人就够了", 3, 4],
+  ["一共要五个人，现在才三个！", 3, 5],
+  ["算了，还是两个人就够了", 3, 2],
+  ["再换一个", 3, undefined],
+  ["他们两个人认识吗，一个一个来", 3, undefined],
+  ["one more person please", 3, 4],
+  ["two is enough", 3, 2],
+  ["七点开始", 3, undefined],
+])("%s, with %i at the table, asks for %s guests", (text, seated, guests) => {
+  expect(guestsAskedFor(text, seated)).toBe(guests)
+})

@@ -1,0 +1,52 @@
+const FIGURES = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九", "十"]
+const IN_ENGLISH = ["zero", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"]
+
+/** "五个人", and "五个" where nothing else is counted, as in "一个半小时" and "两个项目". */
+const IN_CHINESE =
+  /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2})(?:[个位名]?(?:人|朋友|同学|校友)|(?:[个位]|(?<=[俩仨]))(?=$|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂]))/g
+const PEOPLE = new RegExp(
+  `(\\d|\\b(?:${IN_ENGLISH.slice(1).join("|")}))(?= (?:more|people|others|friends|of us|is|are|will do)\\b)|(?<=\\b(?:for|need) )(${IN_ENGLISH.slice(1).join("|")})\\b(?! (?:hour|min|day|week|thing))`,
+  "gi",
+)
+
+/** "三四个" is three or four, of which three are enough. */
+function figureOf(said: string): number {
+  if (/^\d+$/.test(said)) return Number(said)
+  const [first = 0, second] = [...said.replace(/[俩两]/g, "二").replace("仨", "三")].map((one) =>
+    FIGURES.indexOf(one),
+  )
+  if (first < 0) return IN_ENGLISH.indexOf(said.toLowerCase())
+  return second === undefined ? first : first === 10 ? 10 + second : Math.max(first, Math.min(3, second))
+}
+
+/** "这才三个" tells how many there are, and "第三个" and "换一个" count no seats. */
+const NO_WISH = /(才|现在|还是|只有|怎么|变成)(就|只|才|是|有)*$|第$|换[^，,。]{0,2}$/
+const MORE = /(再|多|另外|还要)[^，,。\d]{0,3}$/
+const MISSING = /([差缺少]|need)\s*(了|个)?$/i
+/** "找三个人", against "三个人吃饭", which counts the one who says so. */
+const OTHERS = /(找|叫|请|喊|约|邀|摇|来|要|with)\s*$/i
+const IN_ALL = /(凑|够|一共|总共)[^，,。]{0,2}$/
+const ENOUGH = /^[^，,。]{0,2}(就[行够好可]|够|(is|are) enough|will do)/i
+const WITH_ME = /连我|算我|[算加]上我|包括我|我们|of us|including me/i
+
+/** How many guests a message asks for, where so many are `seated`; undefined where it doesn't say. */
+export function guestsAskedFor(text: string, seated = 0): number | undefined {
+  const counts = [...text.matchAll(IN_CHINESE), ...text.matchAll(PEOPLE)].map((match) => ({
+    before: text.slice(0, match.index),
+    behind: text.slice(match.index + match[0].length).trim(),
+    count: figureOf(match[1] ?? match[2] ?? ""),
+  }))
+  const asked = counts.filter(({ before, behind }) => !NO_WISH.test(before) || ENOUGH.test(behind))
+  const isMore = ({ before, behind }: (typeof counts)[number]) => MORE.test(before) || /^more/.test(behind)
+  const said = asked.find(isMore) ?? asked[0]
+  if (!said) return undefined
+  const { before, behind, count } = said
+  const isMissing = MISSING.test(before)
+  if (isMore(said) || (isMissing && count <= seated)) return seated + count
+  const isOfOthers = isMissing || OTHERS.test(before)
+  // "他们三个人都做 AI" asks for nobody.
+  if (seated > 0 && !(count < seated ? ENOUGH.test(behind) : isOfOthers || IN_ALL.test(before)))
+    return undefined
+  const withoutMe = WITH_ME.test(text) || (seated === 0 && !isOfOthers && !ENOUGH.test(behind))
+  return withoutMe ? count - 1 : count
+}
