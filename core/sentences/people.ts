@@ -138,7 +138,7 @@ export function offeredPeople<P extends Person>(members: readonly P[], exchange:
 
 /** "她", "就这个" */
 export function hasPronoun(text: string): boolean {
-  const words = cut(text, [])
+  const words = cut(text.replaceAll("吉他", "琴"), [])
   return words.some(
     (word, at) =>
       is(word, "they") ||
