@@ -48,6 +48,8 @@ const REMOVED = new RegExp(
   `(?:把|take out|remove|delete|drop|去掉|删掉|删了|别写|不要写)\\s*${QUOTED}|${QUOTED}[^，,。]{0,6}(?:去掉|删掉|删了|删除|不要了|别写|不用写)`,
   "i",
 )
+/** "去掉 让你多带一把拍子", as he says how to */
+const REMOVED_PLAINLY = /^(?:再|请|那|把)?(?:去掉|删掉|take out:?)\s*([^，,。！!？?“「]{2,}?)[吧。.！!]?$/i
 const LEAVES_TIME =
   /时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说)|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
 
@@ -74,7 +76,8 @@ export function readDictated(text: string): Dictated {
   const keptBack = [WORDING, ADDED].map((one) => one.exec(text)).find(isKeptBack)?.[1]
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
   const [, drop, dropped = isUnwanted ? found[1] : drop] = DROPPED.exec(text) ?? []
-  const removed = one ?? other ?? keptBack
+  const [, plain] = REMOVED_PLAINLY.exec(text) ?? []
+  const removed = one ?? other ?? keptBack ?? (dropped ? undefined : plain)
   return {
     ...(wording && { wording: unquoted(wording) }),
     ...(added && { added: unquoted(added.replace(BETWEEN_CLAUSES, "，").replace(/[吧哈啊呀哦]+$/, "")) }),

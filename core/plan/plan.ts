@@ -209,7 +209,12 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   }
   if (swapped) everyText((text) => text.replaceAll(swapped.from, swapped.to))
   if (removed) {
-    everyText((text) => text.replaceAll(removed, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
+    // The member reads "让你多带一把拍子" of "让他多带一把拍子".
+    const asRead = new RegExp(
+      removed.replace(/[.*+?^${}()|[\]\\]/g, "\\$&").replace(/[你他她]/g, "[你他她]"),
+      "g",
+    )
+    everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
   const { dropped } = dictated
   if (dropped) {
