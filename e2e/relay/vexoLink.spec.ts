@@ -1,4 +1,5 @@
 import { expect, LIN, test } from "../support/app"
+import { confirmByTap } from "../support/confirmByTap"
 import { signInByPhone } from "../support/signInByPhone"
 import { press, relayWrites, sheetOf } from "./sheet"
 
@@ -27,7 +28,8 @@ test("a link opened before signing in previews its course once, and leads back w
   await press(page, /^问真实修课经验/)
   await signInByPhone(page, service, LIN)
   await press(page, "开始找修课前辈 · 30天")
-  await press(page, "暂停这次寻找")
+  // It comes up where the first press was.
+  await confirmByTap(sheetOf(page).getByRole("button", { name: "暂停这次寻找" }))
   await expect(page.getByText("已暂停 · 不再匹配")).toBeVisible()
   expect((await relayWrites(service)).map(({ mode, handoff }) => [mode, handoff.id])).toEqual([
     ["preview", HANDOFF],
