@@ -73,7 +73,9 @@ export function readDictated(text: string): Dictated {
   const found = NAMED.exec(text)
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
   const [, named] = wording || added || isUnwanted ? [] : isSaid(found)
-  const keptBack = [WORDING, ADDED].map((one) => one.exec(text)).find(isKeptBack)?.[1]
+  const [ofClause] = ([told, ASKED.exec(text)].find(isKeptBack)?.[1] ?? "").split(/[，,。！!？?]/)
+  const keptBack =
+    [WORDING, ADDED].map((one) => one.exec(text)).find(isKeptBack)?.[1] ?? (ofClause || undefined)
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
   const [, drop, dropped = isUnwanted ? found[1] : drop] = DROPPED.exec(text) ?? []
   const [, plain] = REMOVED_PLAINLY.exec(text) ?? []

@@ -41,6 +41,9 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "时间让他定"], "周屿", /电池.*你哪天方便/, /周四|三点/],
   // What is said to the captain stays with him.
   [[BATTERIES, "周五吧，别说我被裁的事", "四点"], "周屿", /周五.*四点.*电池/, /被裁/],
+  [[BATTERIES, "别跟他说我被裁了，改周五"], "周屿", /周五.*电池/, /被裁/],
+  [[BATTERIES, "别跟他说我被裁了"], "周屿", /周四.*电池/, /被裁/],
+  [[BATTERIES, "别问他能不能借钱"], "周屿", /周四.*电池/, /借钱/],
   [
     ["今晚谁有空吃火锅", ["就他吧，我老婆不在家，周五", { reply: "好的，约**秦朗**。" }]],
     "秦朗",
