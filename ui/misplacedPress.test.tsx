@@ -46,7 +46,14 @@ const page = (rows: string[]) => (
   </View>
 )
 
-type Case = { left: string[]; next?: string; at?: object; afterMs?: number; firstIs?: object }
+type Case = {
+  left: string[]
+  next?: string
+  at?: object
+  afterMs?: number
+  firstIs?: object
+  isScrolled?: boolean
+}
 
 test.each<[string, Case, boolean]>([
   ["the next row that slid there", { left: ["second"] }, false],
@@ -57,16 +64,25 @@ test.each<[string, Case, boolean]>([
   ["the next row by the keyboard", { left: ["second"], at: { ...PLACE, detail: 0 } }, true],
   ["another control while the list stays", { left: ["first", "second"], afterMs: 500 }, true],
   ["a dialog above the first control", { left: ["first"], next: "below", firstIs: HERE }, true],
-])("a second tap on %s", (_what, { left, next = "second", at, afterMs = 300, firstIs = GONE }, counts) => {
-  const { rerender } = render(page(["first", "second"]))
-  pass(2_000)
-  press("first")
-  rerender(page(left))
-  boxes.first = firstIs
-  pass(afterMs)
-  press(next, at)
-  expect(pressed).toEqual(counts ? ["first", next] : ["first"])
-})
+  [
+    "what the member has scrolled there",
+    { left: ["first"], next: "below", firstIs: HERE, isScrolled: true },
+    true,
+  ],
+])(
+  "a second tap on %s",
+  (_what, { left, next = "second", at, afterMs = 500, firstIs = GONE, isScrolled }, counts) => {
+    const { rerender } = render(page(["first", "second"]))
+    pass(2_000)
+    press("first")
+    rerender(page(left))
+    boxes.first = firstIs
+    pass(afterMs)
+    if (isScrolled) boxes.first = GONE
+    press(next, at)
+    expect(pressed).toEqual(counts ? ["first", next] : ["first"])
+  },
+)
 
 /** By mouse, as the browser counts those in one place. */
 const click = (detail: number, pageX = PLACE.pageX) => ({ ...PLACE, pageX, pointerType: "mouse", detail })

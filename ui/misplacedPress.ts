@@ -48,7 +48,8 @@ let pauseMs = Number.POSITIVE_INFINITY
 /** How long nothing had been pressed before the press that is now being taken. */
 export const pauseBeforePress = (): number => pauseMs
 
-let listChangedAt = Number.NEGATIVE_INFINITY
+/** The list that has changed last, and whether that took the control pressed before from its place. */
+let listChange: { at: number; hasMovedPressed?: boolean } = { at: Number.NEGATIVE_INFINITY }
 /** Of what the last control to be pressed, or its page, has left in sight by going. */
 let uncovered: Sight = { since: Number.NEGATIVE_INFINITY }
 let comingUp: Sight | undefined
@@ -132,10 +133,10 @@ function isMisplaced(press: Press, { since }: Sight): boolean {
     return isHurried(lastPress.endedAt, press.words === lastPress.words ? HURRIED_MS : UNSEEN_MS)
   if (distance(press, lastPress) >= SAME_PLACE) return false
   if (isHurried(Math.max(since, uncovered.since), UNSEEN_MS)) return true
-  const isListUnread = press.at - listChangedAt < UNREAD_MS
-  return (
-    !lastPress.isLeft && (isHurried(lastPress.endedAt, UNSEEN_MS) || isListUnread) && !isInPlace(lastPress)
-  )
+  if (lastPress.isLeft) return false
+  const hasMoved = () => lastPress !== undefined && !isInPlace(lastPress)
+  if (press.at - listChange.at < UNREAD_MS && (listChange.hasMovedPressed ?? hasMoved())) return true
+  return isHurried(lastPress.endedAt, UNSEEN_MS) && hasMoved()
 }
 
 const ALWAYS: Sight = { since: Number.NEGATIVE_INFINITY }
@@ -158,15 +159,20 @@ export function useMeantPress(takesFastTaps = false) {
     if (press && isMisplaced(press, sight.current)) return
     lastPress = press
     ownPress.current = press
-    listChangedAt = Number.NEGATIVE_INFINITY
+    listChange = { at: Number.NEGATIVE_INFINITY }
     action()
     lastTap.endedAt = performance.now()
     if (press) press.endedAt = lastTap.endedAt
   }
 }
 
+/** Looks at once whether rows have moved: later the member may have scrolled, and see well where everything is. */
 function noteListChange(): void {
-  listChangedAt = performance.now()
+  const change: typeof listChange = { at: performance.now() }
+  listChange = change
+  requestAnimationFrame(() => {
+    change.hasMovedPressed = lastPress !== undefined && !isInPlace(lastPress)
+  })
 }
 
 type ListChangeOptions = {

@@ -101,7 +101,7 @@ test("a request is taken on, reported done and confirmed; a second taker comes t
   await xu.press("接住并私聊")
   await expect(xu.page).toHaveURL(/\/dm\//)
   await zhou.press("接住并私聊")
-  await expect(zhou.page.getByText("慢了一步 · 这条已经被别人接住了")).toBeVisible()
+  await expect(zhou.page.getByText("慢了一步 · 这条已经被别人接住了").first()).toBeVisible()
 
   await xu.page.goBack()
   await xu.press("确认我已办好")

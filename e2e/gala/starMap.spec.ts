@@ -86,6 +86,7 @@ test("a visitor sees the class flower, and a guest their next move with each per
 
   await map.getByRole("button", { name: "有结果 1" }).click()
   await expect(card).toContainText("闻笛")
+  await show(canvas)
   await canvas.getByTestId("gala-mentor-hub").click()
   await expect(card).toContainText("田守拙")
   await canvas.getByTestId("gala-mentor-hub").click()
