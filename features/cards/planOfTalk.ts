@@ -3,12 +3,13 @@ import { readPeople } from "@/core/chat/suggestedPeople"
 import { readDictated } from "@/core/plan/dictated"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { tellWhen } from "@/core/plan/when"
+import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
+import { findTime } from "@/core/sentences/times"
 import { isDoing, isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { setsTable, settledOn } from "./directMeetup/agrees"
@@ -114,6 +115,11 @@ function afterQuestion<P extends Person>(
   if (isRequest) {
     // What the first draft leaves out stays out of the next ones.
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
+    const [from, to = 0] = findTime(ownWords) ?? []
+    if (from !== undefined && !tellWhen(next.when)) {
+      next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
+      next.saidAt = askedAt
+    }
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
