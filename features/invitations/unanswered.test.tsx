@@ -2,7 +2,6 @@ import { act, fireEvent, screen } from "@testing-library/react-native"
 import { inboxQuery } from "@/core/queries/inbox"
 import { DAY_MS } from "@/core/shanghaiTime"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
-import { CallOff } from "@/features/cards/guidance/CallOff"
 import { queryClient } from "@/shell/queryClient"
 import { fakeService, inTurn, lostConnection } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
@@ -13,10 +12,12 @@ import { invitationWrite } from "./invitationWrite"
 import { TakeBackButton } from "./TakeBackButton"
 import { isForCoffee, useUnansweredTo } from "./unanswered"
 
+const SU = { id: "su", name: "苏晚晴" }
+
 function Su() {
   const { sent } = useUnansweredTo("su")
   const invite = useWrite(invitationWrite)
-  const invitation = { to: { id: "su", name: "苏晚晴" }, kind: "喝咖啡", message: "有空吗？" } as const
+  const invitation = { to: SU, kind: "喝咖啡", message: "有空吗？" } as const
   return (
     <>
       <Text>
@@ -136,7 +137,14 @@ test("taken back without an answer, the service's next list decides", async () =
 
 function Coffee() {
   const { sent, isAgain } = useUnansweredTo("su", isForCoffee)
-  return <Text>{sent ? "has been offered" : isAgain ? "may be offered once more" : "may be offered"}</Text>
+  const tell = useWrite(invitationWrite)
+  const invitation = { to: SU, kind: "喝咖啡", message: "先取消了，抱歉。", callsOff: true } as const
+  return (
+    <>
+      <Text>{sent ? "has been offered" : isAgain ? "may be offered once more" : "may be offered"}</Text>
+      <Button label="call it off" onPress={() => tell.run(invitation)} />
+    </>
+  )
 }
 
 describe("coffee", () => {
@@ -160,23 +168,8 @@ describe("coffee", () => {
 
   test("that was called off may be offered once more", async () => {
     const answers = { "POST /api/meetup": { id: "off" }, "GET /api/inbox": { outgoing: [of("喝咖啡", 1)] } }
-    await renderScreen(
-      <>
-        <Coffee />
-        <CallOff
-          invitation={{
-            id: "made",
-            toUserId: "su",
-            toName: "苏晚晴",
-            kind: "喝咖啡",
-            message: "",
-            sentAt: NOW - DAY_MS,
-          }}
-        />
-      </>,
-      { answers },
-    )
-    await press("告诉 TA")
+    await renderScreen(<Coffee />, { answers })
+    await press("call it off")
     expect(screen.getByText("may be offered once more")).toBeTruthy()
   })
 })
