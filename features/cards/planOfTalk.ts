@@ -20,6 +20,8 @@ export type Exchange = AskedBefore & { askedBefore?: readonly AskedBefore[] }
 export type TalkPlan<P> = Plan<P> & {
   /** They come together. Otherwise each has an invitation of their own. */
   isTable: boolean
+  /** When the message that began it was sent; undefined where the talk began with it. */
+  beganAt?: number
   /** The one message that says all of it, and whose words are repeated. */
   request?: AskedBefore
   /** That message with what it agreed on, also once something was changed. */
@@ -84,7 +86,7 @@ function afterQuestion<P extends Person>(
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
   const isNew = isNewPlan(before, message, members)
-  const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people } : before
+  const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people, beganAt: askedAt } : before
   // Who looks for company has told the captain, and only what two would do is for somebody else.
   const isOpen = invited.length === 0 && plan.people.length === 0
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
