@@ -27,7 +27,7 @@ const WORDING =
   /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to))\s*[:：]\s*([\s\S]+)$/i
 /** "把押金的事写上" */
 const NAMED =
-  /把(?!这|那|它|刚才|上面)([^，,。！!？?“"「』」”]{2,20}?的事)(?:也|都)?(?:写上|写进去|加上|加进去|提一下)/
+  /把(?!这|那|它|刚才|上面)([^，,。！!？?“"「』」”]{2,20}?)(?:也|都)?(?:写上|写进去|加上|加进去|提一下)/
 /** "先别告诉他：…" */
 const KEPT_BACK = /(?:别|不要|不用|不能|不许|don['’]?t|never)[^，,。]{0,6}$/i
 /** "怎么把我被裁写进去了" */
@@ -57,9 +57,10 @@ export function readDictated(text: string): Dictated {
   const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])
   const [, wording] = isSaid(WORDING.exec(text))
   const found = NAMED.exec(text)
-  const told = swapped || wording || found ? undefined : toldToWrite(text)
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
-  const [, named] = wording || told || isUnwanted ? [] : isSaid(found)
+  const isMatter = !!found?.[1]?.endsWith("的事")
+  const [, named] = wording || isUnwanted || !isMatter ? [] : isSaid(found)
+  const told = swapped || wording || named || isUnwanted ? undefined : toldToWrite(text)
   const worded = WORDING.exec(text)
   const keptBack = isKeptBack(worded) ? worded?.[1] : toldToKeepBack(text)
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []

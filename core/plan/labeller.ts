@@ -6,49 +6,6 @@ const textOf = (word: AnyWord): string => {
   return is(word, "clock", "span", "hour", "date", "length", "figure") ? "#" : word.plain
 }
 
-const WHOM = "(他们|她们|大家|各位|对方|人家|他俩|她俩|[他她]|ta|佢哋?|@|him|her|them)?"
-/** What leads to a part of a message, or stands behind it, and tells what becomes of it. */
-const CUES = Object.entries({
-  out: `(别|不要|不用|不能|不许|不必|甭|莫|唔好|不想|don't)(再|又|把|就|也|先|${WHOM})*(写|说|提|讲|告诉|加|扯|谈|问|聊|say|mention|write|tell)|去掉|删掉?|拿掉|划掉|不[写提说讲]|take out|without|instead of`,
-  change: "(换|改)(成|到|为|作|回)?|\\bto\\b",
-  write:
-    "(写|加|补|添|注|标|放|附)(上去?|充|进去?|明|清楚|在|一?[句条个下])*|说明|交代|\\b(add|write|put|mention|note)\\b",
-  tell: `([跟和对同向给把]${WHOM}(说|讲|提)|告诉|通知|提醒|转告|畀|说|讲|提|\\b(tell|say|let)\\b)${WHOM}(一?[声下句哈]|清楚|明白?|知道?)*`,
-  ask: `问(问|清楚|[一下哈])*${WHOM}|\\bask\\b`,
-  talk: "聊一?聊|请教|讨论|谈谈?|商量|讲讲|说说|听听|了解|学学?|看看|about",
-  why: "因为|不然|省得|怕|免得|否则|毕竟|because|since|so ",
-  not: "不是|而是|是|\\bnot\\b",
-}).map(([cue, words]) => [cue, new RegExp(words, "gi")] as const)
-
-/** For each word the cue before it, with how many clauses lie between, and the one behind it in its clause. */
-function cuesOf(words: readonly AnyWord[], texts: readonly string[]): string[][] {
-  const starts: number[] = []
-  let text = ""
-  for (const one of texts) {
-    starts.push(text.length)
-    text += one
-  }
-  const found = CUES.flatMap(([cue, pattern]) =>
-    [...text.matchAll(pattern)].map((match) => ({
-      cue,
-      from: match.index,
-      to: match.index + match[0].length,
-    })),
-  )
-    .sort((one, other) => one.from - other.from || other.to - one.to)
-    .filter((one, at, all) => !all.slice(0, at).some(({ to }) => one.from < to))
-  return words.map(({ clause }, at) => {
-    const place = starts[at] ?? 0
-    const own = found.find(({ from, to }) => from <= place && place < to)
-    const before = found.findLast(({ to }) => to <= place)
-    const behind = found.find(({ from }) => from > place)
-    const clauseAt = (index: number) => words[starts.findLastIndex((start) => start <= index)]?.clause ?? 0
-    const since = before ? Math.min(clause - clauseAt(before.from), 3) : ""
-    const until = behind ? Math.min(clauseAt(behind.from) - clause, 2) : ""
-    return [own?.cue ?? "", `${before?.cue}${since}`, `${behind?.cue}${until}`]
-  })
-}
-
 /** What each word of a message is known by: its neighbours, and the words of its clause and of those beside it. */
 export function featuresOfWords(words: readonly AnyWord[]): string[][] {
   const texts = words.map(textOf)
@@ -74,9 +31,7 @@ export function featuresOfWords(words: readonly AnyWord[]): string[][] {
     return text(lead < 0 ? -1 : lead)
   }
   const wordsOf = (clause: number, sign: string) => Array.from(clauses[clause] ?? [], (one) => sign + one)
-  const cues = cuesOf(words, texts)
   return words.map(({ clause }, at) => [
-    ...cueFeatures(cues[at] ?? [], kind(at)),
     "",
     `t${text(at)}`,
     `k${kind(at)}`,
@@ -102,14 +57,6 @@ export function featuresOfWords(words: readonly AnyWord[]): string[][] {
     ...wordsOf(clause + 1, "n"),
   ])
 }
-
-const cueFeatures = ([own, before, behind]: readonly string[], kind: string): string[] => [
-  `x${own}`,
-  `y${before}`,
-  `z${behind}`,
-  `Y${before} ${kind}`,
-  `X${own} ${before} ${behind}`,
-]
 
 /** What a message does to the plan as a whole. */
 export const TURNS = ["none", "off", "on"] as const

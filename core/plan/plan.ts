@@ -298,8 +298,12 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
     ({ label, text }) => label !== "matter" && label !== "sentence" && said.includes(text),
   )
   const rest = within.reduce((left, { text }) => left.replace(text, ""), said)
-  const isForSomebody = within.some(({ label, text }) => label === "added" && said.startsWith(text))
-  return isForSomebody || rest.replace(/[\s，,、。是在和吧的了就行]|今年|左右/g, "").length < 2
+  // "加上秦朗，顺便改周五", against "加一句 秦朗说你很懂这个"
+  const names = within.filter(({ label }) => isOfPeople(label)).map(({ text }) => text)
+  const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
+  const isForThem =
+    names.some((name) => said.startsWith(name)) && /^([，,.]|too|as well|也|一起|$)/.test(behind)
+  return isForThem || rest.replace(/[\s，,、。是在和吧的了就行]|今年|左右/g, "").length < 2
 }
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
