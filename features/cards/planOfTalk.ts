@@ -6,6 +6,7 @@ import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
+import { restated } from "@/core/plan/restated"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
@@ -95,6 +96,47 @@ const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && 
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
 
+/** "我说的是周日上午一起写论文", "我要约周屿周六去攀岩，我是新手": all of it is said once more, for the same one. */
+function requestAnew<P extends Person>(
+  { people }: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): AskedBefore | undefined {
+  const [[to] = [], others] = people
+  if (!to || others) return undefined
+  const words = restated(asked.query)
+  if (words) return { ...asked, query: `约${to.name}，${words}` }
+  const { invited = [], ownWords = [] } = readAsking(asked.query, members) ?? {}
+  const isForThem = invited.length === 1 && invited[0]?.some(({ id }) => id === to.id)
+  const wish = ownWords.flatMap((word) => (isTime(word) ? [] : word.text)).join("")
+  const { pieces } = readMessage(asked.query, asked.askedAt, members)
+  const hasPlan = pieces.some(({ label }) => label === "deed" || label === "matter")
+  return isForThem && hasPlan && wish.length >= SHORTEST_WISH ? asked : undefined
+}
+const SHORTEST_WISH = 6
+
+/** What was said anew stands in place of the old request; a time that it leaves out is kept, and lines that were added. */
+function sayAnew<P extends Person>(
+  plan: TalkPlan<P>,
+  request: AskedBefore,
+  members: readonly P[],
+): Partial<TalkPlan<P>> {
+  const message = readMessage(request.query, request.askedAt, members)
+  const said = { ...planAfter<P>(NO_PLAN, message), people: plan.people }
+  const isTimed = tellWhen(said.when) !== ""
+  const added = plan.sentences.filter((one) => !plan.begun?.plan.sentences.includes(one))
+  return {
+    ...said,
+    state: "open",
+    formerly: plan.formerly,
+    wording: undefined,
+    ...(!isTimed && { when: plan.when, saidAt: plan.saidAt }),
+    sentences: [...new Set([...said.sentences, ...added])],
+    begun: { request, plan: said },
+    request: undefined,
+  }
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   asked: AskedBefore,
@@ -160,6 +202,8 @@ function afterQuestion<P extends Person>(
   const isInOwnWords = isRequest && !isMissed && !/你看着|你帮我找/.test(own)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
+  const again = isNew || next.isTable || next.state === "off" ? undefined : requestAnew(plan, asked, members)
+  if (again) Object.assign(next, sayAnew(plan, again, members))
   if (ONE_BY_ONE.test(query)) next.isTable = false
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
