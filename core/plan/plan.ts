@@ -206,7 +206,7 @@ const wholeClause =
     const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
     const end = after.replace(/[吧呢哈啊呀呗，,。.！!？?\s]+$/, "")
     const isAll = !ENDS_TEXT.test(end) && !all.some((one) => one.text !== text && end.includes(one.text))
-    return (CUE.test(lead) ? "" : lead) + text + (isAll ? end : "")
+    return (CUE.test(lead) ? "" : lead) + text.replace(/^[改换][成为]/, "") + (isAll ? end : "")
   }
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =

@@ -4,9 +4,10 @@ import { readPeople } from "@/core/chat/suggestedPeople"
 import { readDictated } from "@/core/plan/dictated"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
-import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
+import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, shared } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
+import { addressed } from "@/core/plan/tellPlan"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
@@ -125,11 +126,19 @@ function sayAnew<P extends Person>(
   const said = { ...planAfter<P>(NO_PLAN, message), people: plan.people }
   const isTimed = tellWhen(said.when) !== ""
   const added = plan.sentences.filter((one) => !plan.begun?.plan.sentences.includes(one))
+  const own =
+    readAsking(request.query, members)
+      ?.ownWords.map(({ text }) => text)
+      .join("") ?? ""
+  const isWhole = said.matters.every((one) => own.includes(addressed(one)))
+  // "谢她帮我修打印机" would lose its thanks.
+  const [lead = "", ...words] = request.query.split("，")
+  const isOwnText = lead === `约${plan.people[0]?.[0]?.name}`
   return {
     ...said,
     state: "open",
     formerly: plan.formerly,
-    wording: undefined,
+    wording: isWhole || !isOwnText ? undefined : addressed(words.join("，")),
     ...(!isTimed && { when: plan.when, saidAt: plan.saidAt }),
     sentences: [...new Set([...said.sentences, ...added])],
     begun: { request, plan: said },
@@ -161,7 +170,7 @@ function afterQuestion<P extends Person>(
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
-    ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }),
+    ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
   }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
@@ -198,8 +207,11 @@ function afterQuestion<P extends Person>(
       next.matters = [topic]
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
-  const isMissed = !next.isInEnglish && !!next.deed && !ownWords.some(isDoing)
-  const isInOwnWords = isRequest && !isMissed && !/你看着|你帮我找/.test(own)
+  const isSaid = (part: string) => shared(part.replace(/[他她]/g, "你"), own).length > 1
+  const isMissed =
+    !next.isInEnglish &&
+    ((!!next.deed && !ownWords.some(isDoing)) || (next.matters.length > 0 && !next.matters.some(isSaid)))
+  const isInOwnWords = isRequest && !isMissed && !NOT_FOR_THEM.test(own) && !isDictation(query)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   const again = isNew || next.isTable || next.state === "off" ? undefined : requestAnew(plan, asked, members)
@@ -208,6 +220,10 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** "还差几个你看着找", "我偷偷订了蛋糕，要给她惊喜的", "我老婆出差了" */
+const NOT_FOR_THEM =
+  /你看着|你帮我找|偷偷|悄悄|瞒着|惊喜|保密|我(老婆|老公|爱人|太太|先生|爸|妈|对象|男朋友|女朋友|室友|领导|老板|导师)(不在|出差|住院|加班|回|病|催|让|逼|老|说|总)/
 
 const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
 
