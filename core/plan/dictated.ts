@@ -29,6 +29,9 @@ const ADDED_PLAINLY =
 /** "跟他说我请客，地方他挑", unless it goes on with something else. */
 const TOLD =
   /(?:(?:跟|和|对)(?:他|她|ta|TA|他们|大家)(?:说|讲)|告诉(?:他|她|ta|TA|他们|大家))(?!一声|一下|清楚|声)[\s，,]*([\s\S]+)$/
+/** "tell her I'm left-handed"; but "tell her I'd love to see the lab on Friday" is the plan itself. */
+const TOLD_IN_ENGLISH =
+  /^(?:(?:and|also|oh|ok|please|pls|just|can you|could you|maybe)[ ,]+)*(?:say|add|mention|write|put in|include|(?:tell|let) (?:him|her|them|everyone)(?: know)?),?(?: that)? ((?:i|i['’]\w+|my|we|we['’]\w+|our|it|it['’]s|its|there|there['’]s|he|she|he['’]s|she['’]s)\b(?! (?:would |['’]d )?(?:love|like|want) to\b)(?!['’]d (?:love|like) to\b).+)$/i
 /** "把押金的事写上" */
 const NAMED =
   /把(?!这|那|它|刚才|上面)([^，,。！!？?“"「』」”]{2,20}?)(?:也|都)?(?:写上|写进去|加上|加进去|提一下)/
@@ -68,7 +71,12 @@ export function readDictated(text: string): Dictated {
   const [, plainly = ""] = ADDED_PLAINLY.exec(text) ?? []
   const told = TOLD.exec(text)
   const isAlone = !!told?.[1] && !GOES_ON.test(told[1])
-  const [, said] = wording ? [] : isSaid(ADDED.exec(text) ?? (isAlone ? told : null) ?? ASKED.exec(text))
+  const english = TOLD_IN_ENGLISH.exec(text)
+  const inEnglish =
+    english?.[1] && !/\b(?:instead|change|make it|but not)\b/i.test(english[1]) ? english : null
+  const [, said] = wording
+    ? []
+    : isSaid(ADDED.exec(text) ?? inEnglish ?? (isAlone ? told : null) ?? ASKED.exec(text))
   const added = said ?? (GOES_ON.test(plainly) ? undefined : plainly.replace(/[吧哈啊呀]+$/, ""))
   const found = NAMED.exec(text)
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))

@@ -174,15 +174,15 @@ const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(
 const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
 
 const SAYS_TO_WRITE =
-  /写|加[上一个句]|说|提|讲|告诉|通知|补|问|让(他|她|ta)|知道|\b(let|tell|say|add|mention|put|note|write|include)\b/i
+  /写|加[上一个句]|说|提|讲|告诉|通知|补|问|让(他|她|ta)|知道|\b(let|tell|say|add|mention|put|note|write|include|ask|warn|thank)\b/i
 /** "我不做公司法呀", "别扯建筑", "前面那段删掉" */
 const NO_REASON =
   /踩过的坑|也在看这|(别|不要|不用)扯|(前面|开头|第一)那?(句|段)|我(又|可|也)?(不是|不|没)(在)?(做|看|懂|搞)|learn(ed|t) the hard way|so do i|重新写|重写/i
-const NEAR = 8
 /** What stands right before and behind a piece of a message: "把押金的事写上" says nothing of its other sentences. */
 function about(piece: string, text: string): string {
+  const near = /[a-z]/i.test(piece) ? 20 : 8
   const at = text.indexOf(piece)
-  return `${text.slice(Math.max(0, at - NEAR), at)} ${text.slice(at + piece.length, at + piece.length + NEAR)}`
+  return `${text.slice(Math.max(0, at - near), at)} ${text.slice(at + piece.length, at + piece.length + near)}`
 }
 /** "下雨的话改天" of "下[雨的话改天]" */
 function wholeClause<P>({ text, before, after }: Piece<P>): string {
@@ -193,6 +193,8 @@ function wholeClause<P>({ text, before, after }: Piece<P>): string {
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =
   /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
+/** "ask her to bring the map" */
+const ASKS_TO = /\b(?:ask|tell|remind) \S+ $/i
 const CUE = /[说写加提就把也再还并那句补问讲]/
 const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yeah|sure|ok|please do)[的啊呀吧了。！!\s,，]*/i
 
@@ -268,6 +270,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     dictated.removed?.includes(said) ||
     dictated.dropped ||
     dictated.named?.includes(said) ||
+    // "tell her I land on Friday"
+    (/^[a-z]/i.test(said) && dictated.added?.includes(said)) ||
     ((dictated.wording ?? dictated.added) &&
       label !== "time" &&
       label !== "added" &&
@@ -281,6 +285,18 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated) return turn === "on" ? { ...known, state: "open" } : known
   return asDictated(afterPieces(known, { ...message, pieces }), dictated)
+}
+
+/** "return 孟溪's umbrella" is "return your umbrella"; of "swap running for a walk" the last counts. */
+function joinedInEnglish<P>(deeds: readonly Piece<P>[]): readonly Piece<P>[] {
+  const [first, ...others] = deeds
+  if (!first || others.length === 0 || !/^[a-z]/i.test(first.text)) return deeds
+  const text = others.reduce((whole, { text: next, before }) => {
+    const between = before.slice(before.lastIndexOf(whole.split(" ").at(-1) ?? "")).replace(/^\S+ /, "")
+    const [, owner] = /^\S+?(['’]s)? $/.exec(between) ?? []
+    return /^\p{Script=Han}/u.test(between) ? `${whole} ${owner ? "your" : "you"} ${next}` : next
+  }, first.text)
+  return [{ ...first, text }]
 }
 
 function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
@@ -327,6 +343,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
+    if (/^(the|a) (place|time|day)$/i.test(place)) continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place
@@ -336,7 +353,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
-  const deeds = of("deed").flatMap(({ text: deed, before: lead }) => {
+  const deeds = joinedInEnglish(of("deed")).flatMap(({ text: deed, before: lead }) => {
     const said = deed.replace(SETS_A_TABLE, "")
     return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
   })
@@ -354,7 +371,9 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
         ? [...next.matters, ...newMatters]
         : newMatters
   const sentences = of("sentence")
-    .map(wholeClause)
+    .map((piece) =>
+      ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(piece),
+    )
     .filter((one) => !SAID_TO_HIM.test(one))
   const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
