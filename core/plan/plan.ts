@@ -1,7 +1,7 @@
 import { calledName } from "../calledName"
 import type { Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
-import { weekAskedFor } from "../sentences/times"
+import { dayMoved, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { type Dictated, readDictated } from "./dictated"
 import type { Piece } from "./pieces"
@@ -234,6 +234,14 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   if (added) next.sentences = [...next.sentences, added]
   if (named) next.matters = [...next.matters, named]
   if (dictated.leavesPlace) next.place = undefined
+  if (removed) {
+    const { part = "", hour = "" } = next.when
+    next.when = {
+      ...next.when,
+      part: removed.includes(part) ? undefined : part,
+      hour: removed.includes(hour) ? undefined : hour,
+    }
+  }
   if (dictated.leavesTime || isWithoutTime) {
     next.when = {}
     next.leavesTime = true
@@ -265,13 +273,13 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (doubtful && message.pieces.length === 0 && YES.test(text))
     return { ...known, sentences: [...known.sentences, doubtful] }
   const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
+  const { swapped, removed, dropped, named } = dictated
   const isCovered = ({ label, text: said }: Piece<P>) =>
-    dictated.swapped ||
-    dictated.removed?.includes(said) ||
-    dictated.dropped ||
-    dictated.named?.includes(said) ||
     // "tell her I land on Friday"
     (/^[a-z]/i.test(said) && dictated.added?.includes(said)) ||
+    [swapped?.from, removed, dropped, named].some((one) => one?.includes(said)) ||
+    // "聊聊那句删掉，改到周五"
+    ((swapped || dropped) && label !== "time") ||
     ((dictated.wording ?? dictated.added) &&
       label !== "time" &&
       label !== "added" &&
@@ -331,15 +339,21 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   const times = isFirst ? of("time") : withoutReasons(of("time"))
-  if (times.length > 0) next.saidAt = message.saidAt
+  // By tomorrow "明天" is another day.
+  const isDayOld = new Date(plan.saidAt).toDateString() !== new Date(message.saidAt).toDateString()
+  if (times.length > 0 && plan.when.day && isDayOld)
+    next.when = { ...plan.when, day: dayMoved(plan.when.day, plan.saidAt, 0) ?? plan.when.day }
+  const dayBefore = next.when.day
   for (const { words, text: said, before: lead, after } of times) {
     const isAlternative = /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said)
-    next.when = whenAfter(
-      next.when.day ? next.when : { ...next.when, day: weekAskedFor(text) },
-      words,
+    next.when = whenAfter(next.when.day ? next.when : { ...next.when, day: weekAskedFor(text) }, words, {
       isAlternative,
-      /(提前|推迟|延后|往[前后]推?|晚|早)$/.exec(lead)?.[0],
-    )
+      lead: /(提前|推迟|延后|往[前后]推?|晚|早|\b(push|move|delay)( it)?( back| forward)?( by)? )$/i.exec(
+        lead,
+      )?.[0],
+      saidAt: next.saidAt || message.saidAt,
+    })
+    if (!dayBefore || next.when.day !== dayBefore) next.saidAt = message.saidAt
   }
 
   for (const { text: place, after } of of("place")) {

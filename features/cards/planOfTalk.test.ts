@@ -2,7 +2,7 @@ import "@/core/plan/learnt"
 import type { ChatMatches } from "@/core/chat/messages"
 import { occasionOf, tellPlan } from "@/core/plan/tellPlan"
 import { tellWhen } from "@/core/plan/when"
-import { shanghaiInstant } from "@/core/shanghaiTime"
+import { DAY_MS, shanghaiInstant } from "@/core/shanghaiTime"
 import type { AskedBefore } from "./askedBefore"
 import { planOfTalk } from "./planOfTalk"
 
@@ -30,6 +30,17 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["下周约周屿喝咖啡，周四下午", "改周五"], "周屿", /下周五（1月8日）下午/],
   [[BATTERIES, "还是跨年夜吧"], "周屿", /跨年夜（12月31日）/, /下午|三点/],
   [["约周屿周五喝咖啡", "not coffee! a video call"], "周屿", /周五.*video call/i, /coffee|咖啡/i],
+  // The day that was meant stays, whatever day it is by now.
+  [
+    ["约周屿明天下午三点聊聊储能", ["四点吧", { askedAt: MONDAY + DAY_MS }]],
+    "周屿",
+    /周二（12月29日）下午四点/,
+  ],
+  [["约周屿周六下午打羽毛球", "推迟一周"], "周屿", /周六（1月9日）下午/],
+  [["约周屿元旦晚上吃火锅", "往后挪一天吧"], "周屿", /周六（1月2日）晚上/, /元旦/],
+  [["约周屿周五下午打羽毛球", "就第一个吧"], "周屿", /周五.*下午.*羽毛球/, /第一/],
+  [[BATTERIES, "聊聊那句删掉，改到周五"], "周屿", /周五/, /周四|电池/],
+  [[BATTERIES, "这个时间他说不行，改周六上午"], "周屿", /周六.*上午.*电池/, /哪天/],
   [[BATTERIES, "换成秦朗吧，其他不变"], "秦朗", /周四.*下午三点.*电池/],
   [[BATTERIES, "再叫上秦朗"], "周屿、秦朗", /周四.*下午三点.*电池/],
   [[BATTERIES, "再叫上秦朗", "秦朗来不了", "八点"], "周屿", /八点.*电池/],

@@ -3,12 +3,13 @@ import { readPeople } from "@/core/chat/suggestedPeople"
 import { readDictated } from "@/core/plan/dictated"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { tellWhen } from "@/core/plan/when"
+import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
+import { findTime } from "@/core/sentences/times"
 import { isDoing, isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { setsTable, settledOn } from "./directMeetup/agrees"
@@ -19,6 +20,8 @@ export type Exchange = AskedBefore & { askedBefore?: readonly AskedBefore[] }
 export type TalkPlan<P> = Plan<P> & {
   /** They come together. Otherwise each has an invitation of their own. */
   isTable: boolean
+  /** When the message that began it was sent; undefined where the talk began with it. */
+  beganAt?: number
   /** The one message that says all of it, and whose words are repeated. */
   request?: AskedBefore
   /** That message with what it agreed on, also once something was changed. */
@@ -83,7 +86,7 @@ function afterQuestion<P extends Person>(
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
   const isNew = isNewPlan(before, message, members)
-  const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people } : before
+  const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people, beganAt: askedAt } : before
   // Who looks for company has told the captain, and only what two would do is for somebody else.
   const isOpen = invited.length === 0 && plan.people.length === 0
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
@@ -109,6 +112,13 @@ function afterQuestion<P extends Person>(
   const isRequest = isNew && invited.length > 0
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
+  if (isRequest) {
+    const [from, to = 0] = findTime(ownWords) ?? []
+    if (from !== undefined && !tellWhen(next.when)) {
+      next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
+      next.saidAt = askedAt
+    }
+  }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))

@@ -26,6 +26,36 @@ export function initialPicks(
   return guests.slice(0, SEATS).flat()
 }
 
+type Drawn = {
+  picks: readonly MemberCard[]
+  untickedIds: readonly string[]
+  /** Who was agreed on by then, where others were drawn. */
+  agreed?: readonly MemberCard[][]
+}
+
+/** The table that was drawn above, with what a message says of its guests; undefined where those agreed on sit down instead. */
+export function picksAfter(
+  { picks, untickedIds, agreed }: Drawn,
+  {
+    members,
+    query,
+    guests,
+  }: { members: readonly MemberCard[]; query: string; guests: readonly MemberCard[][] },
+): MemberCard[] | undefined {
+  if (!agreed || (agreed.length < LEAST_GUESTS && guests.length >= LEAST_GUESTS)) return undefined
+  const isIn = (member: MemberCard, rows: readonly MemberCard[][]) =>
+    rows.flat().some(({ id }) => id === member.id)
+  if (agreed.flat().some((guest) => !isIn(guest, guests))) return undefined
+  const isWanted = (member: MemberCard) => !isIn(member, agreed) || query.includes(member.name)
+  const added = guests.flat().filter((guest) => isWanted(guest) && !isIn(guest, [[...picks]]))
+  const refused = refusedIn(query, members)
+  const stay = picks.filter((member) => isIn(member, [[...members]]) && !isIn(member, [refused]))
+  const seats = SEATS - added.length
+  const ticked = stay.filter(({ id }) => !untickedIds.includes(id))
+  const next = [...(stay.length > seats ? ticked : stay).slice(0, Math.max(0, seats)), ...added]
+  return next.length < LEAST_GUESTS ? undefined : next
+}
+
 /** Who shares a name with others: which of them is meant, only the member knows. */
 export const namesakes = (guests: readonly MemberCard[][]): MemberCard[] =>
   guests.filter(({ length }) => length > 1).flat()
