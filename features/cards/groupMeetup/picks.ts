@@ -1,8 +1,8 @@
 import type { MemberCard } from "@/core/queries/members"
 import { refusedIn } from "@/core/sentences/people"
 import { rankByOverlap } from "../kit/overlap"
+import { SEATS } from "../planOfTalk"
 
-const SEATS = 4
 export const LEAST_GUESTS = 2
 const MAX_DRAWS = 6
 /** The first only shuffles equals; the second lets somebody two points behind come first. */
