@@ -26,12 +26,7 @@ test.each([
     "喝咖啡",
     `Hi Mia! ${ROBOTS}Would tomorrow (Dec 29) at 3pm suit you for coffee? 30 minutes is plenty.`,
   ],
-  [
-    "ask Mia to go skating on Saturday",
-    mia,
-    "见面",
-    "Hi Mia! Would Saturday (Jan 2) suit you for skating?",
-  ],
+  ["ask Mia to go skating on Saturday", mia, "见面", "Hi Mia! Would Saturday (Jan 2) suit you for skating?"],
   [
     "invite Mia to thank her for her help, for lunch next week",
     mia,
