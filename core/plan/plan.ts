@@ -174,7 +174,7 @@ const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(
 const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
 
 const SAYS_TO_WRITE =
-  /写|加[上一个句]|说|提|讲|告诉|通知|补|问|让(他|她|ta)|知道|\b(let|tell|say|add|mention|put|note|write|include|ask|warn|thank)\b/i
+  /写|加[上一个句]|说|提|讲|告诉|通知|补|问|让(他|她|ta)|知道|\b(let(?! me)|tell(?! me)|say|add|mention|put|note|write|include|ask|warn|thank)\b/i
 /** "我不做公司法呀", "别扯建筑", "前面那段删掉" */
 const NO_REASON =
   /踩过的坑|也在看这|(别|不要|不用)扯|(前面|开头|第一)那?(句|段)|我(又|可|也)?(不是|不|没)(在)?(做|看|懂|搞)|learn(ed|t) the hard way|so do i|重新写|重写/i

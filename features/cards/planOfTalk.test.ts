@@ -76,7 +76,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
       "no, I want to return 周屿's umbrella. at 2",
     ],
     "周屿",
-    /^I'd like to return your umbrella\. Would Friday \(Jan 1\) at 2 suit you\?$/,
+    /^I'd like to return your umbrella\. Would Friday \(Jan 1\) at 2pm suit you\?$/,
   ],
   [
     ["ask 周屿 to read my script on friday, it's only 12 pages"],
