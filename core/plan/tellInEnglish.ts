@@ -80,7 +80,7 @@ const VERBS = new RegExp(
 )
 /** "fold his shirts": nothing but a verb stands before such words. */
 const HAS_OBJECT =
-  /^(?:to )?(?!(?:i|we|you|it|all|both|if|when|while|as|so|and|but|or|not|only|like|is|are|was|of|for|with|from|by|before|after|because|that|than|about|over|near|around|at|in|on|to)\b)[a-z]+(?: (?:up|out|at|over|through|off|after))? (?:my|your|his|her|him|them|me|you|it|the)\b/i
+  /^(?:to )?(?!(?:half|once|twice|i|we|you|it|all|both|if|when|while|as|so|and|but|or|not|only|like|is|are|was|of|for|with|from|by|before|after|because|that|than|about|over|near|around|at|in|on|to)\b)[a-z]+(?: (?:up|out|at|over|through|off|after))? (?:my|your|his|her|him|them|me|you|it|the|an?|some|this|that)\b/i
 const isVerbal = (text: string) => VERBS.test(text) || HAS_OBJECT.test(text)
 
 const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
@@ -105,6 +105,12 @@ const HAS_ANOTHER_CLAUSE =
   /^\S+ .*(?:,| (?:i|you|we|it|that|they)(?: |['’])(?:can|could|would|will|might|should|d|ll|s)\b)/i
 
 const ASKS = new RegExp(`^(?:${AUXILIARY}) (?:i|you|we)\\b`, "i")
+
+/** "ask him to recommend a dentist", against "ask him to have lunch" and "to read it with me" */
+export const askedToDo = (deed: string): string =>
+  !isVerbal(deed.replace(LIGHT, "")) || / with (?:me|us)\b/i.test(deed)
+    ? deed
+    : `could you ${deed.replace(/^to /i, "")}`
 
 /** What a plan says beside its time, as a sentence for the other. */
 export function sentenceInEnglish(said: string): string {
@@ -141,8 +147,10 @@ export function askToMeet({ time, deed, place, isOnline }: Asked): string {
     .replace(/^it['’]?s (?:for |about )?/i, "")
     .replace(SAID_BESIDE, "")
   const together = doing.replace(/^(?:meet|meet up|talk|chat)(?: with (?:me|you))?$/i, "").replace(LIGHT, "")
-  if (isVerbal(together)) {
-    const wish = asWish(together.replace(/^to /i, "")).replace(/[.?]$/, (end) => at + end)
+  if (isVerbal(together) || ASKS.test(together)) {
+    const wish = (
+      ASKS.test(together) ? `${capital(together)}?` : asWish(together.replace(/^to /i, ""))
+    ).replace(/[.?]$/, (end) => at + end)
     return spelt(`${wish} ${suits}?`)
   }
   const noun = together.replace(WITH_ME, "")
