@@ -321,7 +321,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
   const { removed, named, added, instead, swapped } = dictated
   const covered = [removed, named, added, instead, swapped?.from, swapped?.to]
-  const isWithin = (said: string, whole?: string) => !!whole?.includes(said.replace(/^(?:[“"「]|to )|[”"」]$/g, ""))
+  const isWithin = (said: string, whole?: string) =>
+    !!whole?.includes(said.replace(/^(?:[“"「]|to )|[”"」]$/g, ""))
   const isCovered = ({ label, text: said }: Piece<P>) =>
     covered.some((one) => isWithin(said, one)) ||
     (label !== "out" && isWithin(said, dictated.dropped)) ||
