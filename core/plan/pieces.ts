@@ -110,10 +110,14 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
         ? REFUSED.test(before)
         : (label === "sentence" || label === "matter") && KEPT_OUT.test(before.trim())
     const after = said(end, to)
+    const isInstead = label === "added" && /换成?$/.test(before)
     // "喝一杯呢？写上去啊"
     const isWanted = label === "out" && WANTED.test(whole) && !UNWANTED.test(whole)
     if (text)
-      pieces.push({ label: isKeptOut ? "out" : isWanted ? "matter" : label, text, words: own, before, after })
+      pieces.push({
+        label: isKeptOut ? "out" : isWanted ? "matter" : isInstead ? "instead" : label,
+        ...{ text, words: own, before, after },
+      })
     at = end - 1
   }
   return pieces
