@@ -420,7 +420,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     }
   }
   const deeds = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
-    const said = deed.replace(SETS_A_TABLE, "")
+    const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
     return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
   })
