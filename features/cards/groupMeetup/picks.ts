@@ -1,3 +1,4 @@
+import { guestsAfter } from "@/core/plan/guests"
 import type { MemberCard } from "@/core/queries/members"
 import { refusedIn } from "@/core/sentences/people"
 import { rankByOverlap } from "../kit/overlap"
@@ -45,10 +46,13 @@ export function picksAfter(
   if (!agreed || (agreed.length < LEAST_GUESTS && guests.length >= LEAST_GUESTS)) return undefined
   const isIn = (member: MemberCard, rows: readonly MemberCard[][]) =>
     rows.flat().some(({ id }) => id === member.id)
-  if (agreed.flat().some((guest) => !isIn(guest, guests))) return undefined
+  const known = [...picks, ...agreed.flat()].map((one) => [one])
+  const left = guestsAfter(known, query, members)
+  const refused = known.flat().filter((member) => !isIn(member, left))
+  const isGone = (guest: MemberCard) => !isIn(guest, guests) && !isIn(guest, [refused])
+  if (agreed.flat().some(isGone)) return undefined
   const isWanted = (member: MemberCard) => !isIn(member, agreed) || query.includes(member.name)
   const added = guests.flat().filter((guest) => isWanted(guest) && !isIn(guest, [[...picks]]))
-  const refused = refusedIn(query, members)
   const stay = picks.filter((member) => isIn(member, [[...members]]) && !isIn(member, [refused]))
   const seats = SEATS - added.length
   const ticked = stay.filter(({ id }) => !untickedIds.includes(id))
