@@ -4,7 +4,7 @@ import type { Person } from "../sentences/names"
 import { dayMoved, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { type Dictated, readDictated } from "./dictated"
-import type { Piece } from "./pieces"
+import type { Label, Piece } from "./pieces"
 import { type When, whenAfter } from "./when"
 
 /** What a talk has agreed on so far. */
@@ -74,8 +74,11 @@ const isIn = <P extends Person>(row: readonly P[], rows: readonly (readonly P[])
 const ADDS = /再|也|还有|加|叫上|拉|喊|补|回来|一起来|顺便|缺|\b(too|also|add|include|join|back|another)\b/i
 const ONLY =
   /只(约|叫|请|留|要|跟|和|剩)|就(约|叫|请|留|要|剩)?[^，,。]{1,4}(一个|吧|就行)|单独|一个人|\b(just|only)\b/i
-/** "还是两个都请" */
-const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)/
+/** "还是两个都请", but not "他们都来不了" */
+const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
+/** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
+const JOINS =
+  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join|bring|along|include)\b/i
 
 const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   words.flatMap((word: Word<P>) => {
@@ -92,6 +95,10 @@ function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<
   // "其实是给江予白饯行" leaves the others in.
   const isOnly = ONLY.test(text)
   const instead = named.filter((row) => isOnly || !isIn(row, plan.people))
+  const isOther = pieces.some(({ label, before, after }) => label === "added" && !JOINS.test(before + after))
+  // "算了", "那秦朗呢": not for those of before. Nor is "再约一下秦朗", once theirs has gone out.
+  if ((plan.state === "off" || (plan.state === "sent" && isOther)) && added.some((row) => !isIn(row, stays)))
+    return added
   if (instead.length > 0) {
     const isMentioned = (row: readonly P[]) =>
       row.some(({ name }) => text.includes(name) || text.includes(calledName(name)))
@@ -152,10 +159,15 @@ const NEW_REQUEST = /约|想(找|跟|和|请|见)|帮(我|忙)|\b(invite|set up|
 /** Somebody new with a plan of their own: nothing of what was agreed with others is for them. */
 export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): boolean {
   const added = pieces.filter(({ label }) => label === "added")
-  const hasPlan = pieces.some(({ label }) => label === "time" || label === "matter" || label === "deed")
   const isNew = added.flatMap(rowsIn).some((row) => !isIn(row, plan.people))
-  if (!isNew || added.some(({ before, after }) => ADDS.test(before + after))) return false
-  return plan.state === "sent" || (hasPlan && NEW_REQUEST.test(text))
+  const says = (test: RegExp) => added.some(({ before, after }) => test.test(before + after))
+  if (!isNew || says(JOINS)) return false
+  const isForMore = says(ADDS)
+  const hasPlan = pieces.some(
+    ({ label }) => label === "matter" || label === "deed" || (label === "time" && !isForMore),
+  )
+  if (plan.state === "sent") return !isForMore || pieces.some(({ label }) => label !== "added")
+  return hasPlan && (plan.state === "off" || NEW_REQUEST.test(text))
 }
 
 /** "周日吧，周五嘉禾在改作业": of several times those whose clause says nothing else, since the others are the reason. */
@@ -194,7 +206,19 @@ function wholeClause<P>({ text, before, after }: Piece<P>): string {
 const SAID_TO_HIM =
   /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
 const CUE = /[说写加提就把也再还并那句补问讲]/
-const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yeah|sure|ok|please do)[的啊呀吧了。！!\s,，]*/i
+const YES =
+  /^((要|写上?|加上?|好|对|嗯+|可以|行|是的?|yes|yeah|sure|ok|please do)[的啊呀吧了呗]*)+($|[，,。.！!\s])/i
+
+/** The texts without the clause that says most of `out`. */
+function withoutClause(texts: readonly string[], out: string): string[] {
+  const clauses = texts.flatMap((text) => text.split(/[，,；;]/))
+  const best = clauses.reduce((most, one) => Math.max(most, shared(one, out).length), 0)
+  if (best < Math.max(leastShared(out), out.length / 2)) return [...texts]
+  return texts.flatMap((text) => {
+    const rest = text.split(/[，,；;]/).filter((one) => shared(one, out).length < best)
+    return rest.join("，") || []
+  })
+}
 
 /** What a message asks for word by word. */
 function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P> {
@@ -216,17 +240,20 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     )
     everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
-  const { dropped } = dictated
-  if (dropped) {
-    const kept = (text: string) => !text.includes(dropped)
-    next.sentences = next.sentences.filter(kept)
-    next.matters = next.matters.filter(kept)
+  if (dictated.dropped) {
+    next.sentences = withoutClause(next.sentences, dictated.dropped)
+    if (next.sentences.length === plan.sentences.length)
+      next.matters = withoutClause(next.matters, dictated.dropped)
   }
   const isWithoutTime = !!removed && removed.includes(next.when.day ?? "\0")
   if (wording) {
     next.wording = wording
     for (const part of ["deed", "place", "meetingPoint", "length"] as const) next[part] = undefined
     next.matters = []
+    next.sentences = []
+  }
+  if (dictated.instead) {
+    next.matters = [dictated.instead]
     next.sentences = []
   }
   if (added) next.sentences = [...next.sentences, added]
@@ -253,14 +280,30 @@ const TO_THE_CAPTAIN =
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
 
+const isOfPeople = (label: Label) => label === "added" || label === "instead" || label === "left"
+
 /** A protest, a question about the text, or why something else is to change. */
 function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
   const { label, text, before, after } = piece
   const clause = before + text + after
-  if (label === "added" || label === "instead" || label === "left" || label === "out") return false
+  if (isOfPeople(label) || label === "out") return false
   if (TO_THE_CAPTAIN.test(clause)) return true
   const isElsewhere = all.some((one) => one !== piece && one.before + one.text + one.after !== clause)
   return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
+}
+
+/** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
+function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
+  const within = pieces.filter(
+    ({ label, text }) => label !== "matter" && label !== "sentence" && said.includes(text),
+  )
+  const rest = within.reduce((left, { text }) => left.replace(text, ""), said)
+  // "加上秦朗，顺便改周五", against "加一句 秦朗说你很懂这个"
+  const names = within.filter(({ label }) => isOfPeople(label)).map(({ text }) => text)
+  const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
+  const isForThem =
+    names.some((name) => said.startsWith(name)) && /^([，,.]|too|as well|也|一起|$)/.test(behind)
+  return isForThem || rest.replace(/[\s，,、。是在和吧的了就行]|今年|左右/g, "").length < 2
 }
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
@@ -268,19 +311,19 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const { text, turn } = message
   const { doubtful, ...known } = before
   if (turn === "off") return { ...known, state: "off" }
-  if (doubtful && message.pieces.length === 0 && YES.test(text))
-    return { ...known, sentences: [...known.sentences, doubtful] }
+  // "要。时间改周五" says yes and more.
+  if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
   const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
-  const { swapped, removed, dropped, named } = dictated
+  for (const part of ["added", "instead"] as const)
+    if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
+  const { removed, named, added, instead, swapped } = dictated
+  const covered = [removed, named, added, instead, swapped?.from, swapped?.to]
+  const isWithin = (said: string, whole?: string) => !!whole?.includes(said.replace(/^[“"「]|[”"」]$/g, ""))
   const isCovered = ({ label, text: said }: Piece<P>) =>
-    [swapped?.from, removed, dropped, named].some((one) => one?.includes(said)) ||
-    // "聊聊那句删掉，改到周五"
-    ((swapped || dropped) && label !== "time") ||
-    ((dictated.wording ?? dictated.added) &&
-      label !== "time" &&
-      label !== "added" &&
-      label !== "left" &&
-      label !== "instead")
+    covered.some((one) => isWithin(said, one)) ||
+    (label !== "out" && isWithin(said, dictated.dropped)) ||
+    // "写成：秦朗说你很懂这个" doesn't invite him.
+    (!!dictated.wording && (isOfPeople(label) ? dictated.wording.includes(said) : label !== "time"))
   const isLater = known.people.length > 0
   const pieces = message.pieces.filter(
     (piece) => !isCovered(piece) && !(isLater && isToTheCaptain(piece, message.pieces)),

@@ -63,6 +63,15 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   ],
   // A new plan is for the one who is named in it.
   [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
+  [[[BATTERIES, { hasGoneOut: true }], "再约秦朗周六下午聊聊开模"], "秦朗", /周六.*开模/, /电池/],
+  [[BATTERIES, "也帮我约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
+  // Who is only mentioned isn't invited.
+  [[BATTERIES, "我昨天刚见过秦朗"], "周屿", /周四.*电池/],
+  [[BATTERIES, "加一句 秦朗说你很懂这个"], "周屿", /电池.*秦朗说你很懂这个/],
+  // Nor is who was left out, or called off.
+  [["约周屿和秦朗周六吃饭，许念安就算了"], "周屿、秦朗", /周六/],
+  [[BATTERIES, "换成秦朗", "他们都来不了，换到周日"], "秦朗", /周日.*电池/],
+  [[BATTERIES, "算了", "那秦朗呢，周五"], "秦朗", /周五/],
 ])("%j invites %s", (talk, people, says, lacks = /^$/) => {
   const plan = planAfterAll(talk)
   expect(plan.people.map(([one]) => one?.name).join("、")).toBe(people)

@@ -1,3 +1,4 @@
+import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { readDictated } from "@/core/plan/dictated"
@@ -45,7 +46,10 @@ const NOTHING: TalkPlan<never> = { ...NO_PLAN, isTable: false }
 /** Whom a question asks, in a row for each name; of "约周屿，不对，约许念安" she alone. Undefined where it asks nobody. */
 export function invitedBy<P extends Person>(query: string, members: readonly P[]): P[][] | undefined {
   const invited = readAsking(query, members)?.invited
-  return /不对|[啊哦]不|说错了|算了/.test(query) ? invited?.slice(-1) : invited
+  const [, mended = ""] = /(?:不对|[啊哦]不|说错了|算了)([\s\S]*)$/.exec(query) ?? []
+  // "许念安就算了" mends nothing.
+  const instead = invited?.filter(([one]) => one && mended.includes(calledName(one.name)))
+  return instead?.length ? instead : invited
 }
 
 /** "另外想找个打网球的", "求内推": another matter than what was said before. */
