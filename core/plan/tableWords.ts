@@ -23,7 +23,9 @@ const FOR_THE_CAPTAIN = new RegExp(
   `^(还|就)?[差缺]|^(换|再|来|加|找)*${COUNT}?[个位][^，,。]*的$|你(看着|帮|来|挑)|帮我|^(最好|挑|选|得|要|有)[^，,。]*的?$|的来$|那种$|^${COUNT}个?人?(左右|就行)?$`,
 )
 
-const withoutLead = (text: string) => text.replace(SEEKS, "").replace(SETS, "").replace(LEADS, "")
+const A_FEW = new RegExp(`^${COUNT}[个位]?人(?!制)`)
+const withoutLead = (text: string) =>
+  text.replace(SEEKS, "").replace(SETS, "").replace(LEADS, "").replace(A_FEW, "")
 /** "来", "给" */
 const LONGEST_LEAD = 2
 
@@ -93,3 +95,9 @@ export const toldAll = (text: string): string[] =>
     .split(/[，,。.！!？?；;\n]+|(?<=[\u3400-\u9fff])\s+/)
     .map((clause) => clause.trim().replace(/^(还有|对了|再|写上)|(写上|哈|啊|哦|吧)+$/g, ""))
     .filter((clause) => clause.length < 12 && FOR_ALL.test(clause) && !/别|不用|吗$/.test(clause))
+
+/** "火锅局" of "组个火锅局" */
+export const gatheringIn = (text: string): string | undefined =>
+  /(?:组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?一?[个场]([^，,。！!？?\s的了]{1,5}(?<!结)局)(?!面|限|部|长|势)/.exec(
+    text,
+  )?.[1]

@@ -6,7 +6,7 @@ import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { FOR_ALL, inWholeClauses, toldAll } from "@/core/plan/tableWords"
+import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/tableWords"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
@@ -122,6 +122,7 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }),
   }
   if (isOfTable && next.state !== "off") {
+    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query) : undefined
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     next.sentences = [...next.sentences, ...toldAll(query).filter((one) => !written.includes(one))]
   }
