@@ -65,6 +65,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
   [[[BATTERIES, { hasGoneOut: true }], "再约秦朗周六下午聊聊开模"], "秦朗", /周六.*开模/, /电池/],
   [[BATTERIES, "也帮我约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
+  [[BATTERIES, "换成秦郎吧"], "秦朗", /周四.*电池/],
   // Who is only mentioned isn't invited.
   [[BATTERIES, "我昨天刚见过秦朗"], "周屿", /周四.*电池/],
   [[BATTERIES, "加一句 秦朗说你很懂这个"], "周屿", /电池.*秦朗说你很懂这个/],

@@ -10,6 +10,7 @@ import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/table
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
+import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
@@ -239,17 +240,27 @@ function afterReply<P extends Person>(
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
 
+/** The plan after one more question and its reply. */
+function afterExchange<P extends Person>(
+  plan: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): TalkPlan<P> {
+  const said = { ...asked, query: heard(asked.query, members) }
+  return afterReply(afterQuestion(plan, said, members), said, members)
+}
+
 /** What was agreed on before a question. */
 export const planBefore = <P extends Person>(
   { askedBefore = [] }: Exchange,
   members: readonly P[],
 ): TalkPlan<P> =>
   talkOfMeeting(askedBefore).reduceRight<TalkPlan<P>>(
-    (plan, asked) => afterReply(afterQuestion(plan, asked, members), asked, members),
+    (plan, asked) => afterExchange(plan, asked, members),
     NOTHING,
   )
 
 /** What a question leaves agreed on, with the reply to it. */
 export function planOfTalk<P extends Person>(asked: Exchange, members: readonly P[]): TalkPlan<P> {
-  return afterReply(afterQuestion(planBefore(asked, members), asked, members), asked, members)
+  return afterExchange(planBefore(asked, members), asked, members)
 }
