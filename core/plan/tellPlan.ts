@@ -45,7 +45,7 @@ const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
 
 export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
-  !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${place}`
+  !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${addressed(place)}`
 
 /** What the member asked to have written. */
 export const tellSentences = (sentences: readonly string[]): string =>

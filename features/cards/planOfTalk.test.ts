@@ -50,6 +50,12 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "“家用储能电池”改成“机器人”"], "周屿", /聊聊机器人/, /电池/],
   [[BATTERIES, "别提电池"], "周屿", /周四.*下午三点/, /电池/],
   [[BATTERIES, "时间让他定"], "周屿", /电池.*你哪天方便/, /周四|三点/],
+  [["约周屿周五喝咖啡", "make it January 6"], "周屿", /January 6/i, /周五|Friday/i],
+  // A place ends where a word does, and isn't what somebody is.
+  [["约周屿周五喝咖啡", "去佘山爬山吧"], "周屿", /在佘山爬山/],
+  [["约周屿周五喝咖啡", "在东门桌游店"], "周屿", /在东门桌游店/],
+  [["约周屿周五喝咖啡", "没空就看前三章"], "周屿", /周五/, /在/],
+  [["约秦朗周五下午喝茶，云岭中学那个物理老师"], "秦朗", /周五.*喝茶/, /云岭|老师/],
   // What is said to the captain stays with him.
   [[BATTERIES, "周五吧，别说我被裁的事", "四点"], "周屿", /周五.*四点.*电池/, /被裁/],
   [[BATTERIES, "别跟他说我被裁了，改周五"], "周屿", /周五.*电池/, /被裁/],
