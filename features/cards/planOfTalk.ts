@@ -7,10 +7,12 @@ import { guestsAskedFor } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, shared } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
+import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
+import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
@@ -58,7 +60,7 @@ const BEGINS_ANEW =
   /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
 const ONE_BY_ONE =
-  /不是.{0,3}[局桌](?![，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
+  /不是.{0,3}[局桌](?!游|[，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
 const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
@@ -90,9 +92,6 @@ function isNewPlan<P extends Person>(
 export const BEGINS_A_TABLE =
   /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
-/** "新手也行", "我买单" */
-const FOR_ALL = /新手|零基础|没.{1,2}过|不会也|都(行|可以|欢迎)|我(来)?(买单|请客|带|出)|beginners|my treat/i
-
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
@@ -105,14 +104,16 @@ function requestAnew<P extends Person>(
 ): AskedBefore | undefined {
   const [[to] = [], others] = people
   if (!to || others) return undefined
-  const words = restated(asked.query)
-  if (words) return { ...asked, query: `约${to.name}，${words}` }
-  const { invited = [], ownWords = [] } = readAsking(asked.query, members) ?? {}
-  const isForThem = invited.length === 1 && invited[0]?.some(({ id }) => id === to.id)
-  const wish = ownWords.flatMap((word) => (isTime(word) ? [] : word.text)).join("")
-  const { pieces } = readMessage(asked.query, asked.askedAt, members)
-  const hasPlan = pieces.some(({ label }) => label === "deed" || label === "matter")
-  return isForThem && hasPlan && wish.length >= SHORTEST_WISH ? asked : undefined
+  // "我想约许念安周日上午去攀岩，我是新手"
+  const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}`))
+  const message = readMessage(wish, asked.askedAt, members)
+  const besides = message.pieces.reduce(
+    (rest, { label, text }) => (label === "time" ? rest.replace(text, "") : rest),
+    wish,
+  )
+  const hasPlan = message.pieces.some(({ label }) => label === "deed" || label === "matter")
+  const words = restated(asked.query) ?? (hasPlan && besides.length >= SHORTEST_WISH ? wish : undefined)
+  return words ? { ...asked, query: `约${to.name}，${words}` } : undefined
 }
 const SHORTEST_WISH = 6
 
@@ -132,13 +133,12 @@ function sayAnew<P extends Person>(
       .join("") ?? ""
   const isWhole = said.matters.every((one) => own.includes(addressed(one)))
   // "谢她帮我修打印机" would lose its thanks.
-  const [lead = "", ...words] = request.query.split("，")
-  const isOwnText = lead === `约${plan.people[0]?.[0]?.name}`
+  const words = request.query.slice(request.query.indexOf("，") + 1)
   return {
     ...said,
-    state: "open",
+    state: plan.state === "sent" ? "sent" : "open",
     formerly: plan.formerly,
-    wording: isWhole || !isOwnText ? undefined : addressed(words.join("，")),
+    wording: isWhole ? undefined : addressed(words),
     ...(!isTimed && { when: plan.when, saidAt: plan.saidAt }),
     sentences: [...new Set([...said.sentences, ...added])],
     begun: { request, plan: said },
@@ -166,11 +166,18 @@ function afterQuestion<P extends Person>(
     // What a table is about, whoever comes may know.
     (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
-  const pieces = isOpen ? message.pieces.filter(isForOther) : message.pieces
+  const isOfTable = (isTableAsked || plan.isTable) && !isInEnglish(query, members)
+  const said = isOfTable ? inWholeClauses(message.pieces, plan.people.length > 0) : message.pieces
+  const pieces = isOpen ? said.filter(isForOther) : said
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
+  }
+  if (isOfTable && next.state !== "off") {
+    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query) : undefined
+    const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
+    next.sentences = [...next.sentences, ...toldAll(query).filter((one) => !written.includes(one))]
   }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
@@ -194,13 +201,15 @@ function afterQuestion<P extends Person>(
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
   if (isRequest) {
-    // What the first draft leaves out stays out of the next ones.
-    next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
     const [from, to = 0] = findTime(ownWords) ?? []
     if (from !== undefined && !tellWhen(next.when)) {
       next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
       next.saidAt = askedAt
     }
+  }
+  if (isRequest && !next.isInEnglish) {
+    // What the first draft leaves out stays out of the next ones.
+    next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
@@ -211,10 +220,18 @@ function afterQuestion<P extends Person>(
   const isMissed =
     !next.isInEnglish &&
     ((!!next.deed && !ownWords.some(isDoing)) || (next.matters.length > 0 && !next.matters.some(isSaid)))
-  const isInOwnWords = isRequest && !isMissed && !NOT_FOR_THEM.test(own) && !isDictation(query)
+  const isInOwnWords =
+    isRequest &&
+    !isMissed &&
+    (!next.isInEnglish || isBareMeal(next)) &&
+    !NOT_FOR_THEM.test(own) &&
+    !isDictation(query)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
-  const again = isNew || next.isTable || next.state === "off" ? undefined : requestAnew(plan, asked, members)
+  const again =
+    isNew || next.isInEnglish || next.isTable || next.state === "off"
+      ? undefined
+      : requestAnew(plan, asked, members)
   if (again) Object.assign(next, sayAnew(plan, again, members))
   if (ONE_BY_ONE.test(query)) next.isTable = false
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
@@ -224,6 +241,10 @@ function afterQuestion<P extends Person>(
 /** "还差几个你看着找", "我偷偷订了蛋糕，要给她惊喜的", "我老婆出差了" */
 const NOT_FOR_THEM =
   /你看着|你帮我找|偷偷|悄悄|瞒着|惊喜|保密|我(老婆|老公|爱人|太太|先生|爸|妈|对象|男朋友|女朋友|室友|领导|老板|导师)(不在|出差|住院|加班|回|病|催|让|逼|老|说|总)/
+
+/** "coffee with 周屿 tomorrow" */
+const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>
+  !place && !length && matters.length + sentences.length === 0 && /coffee$|^$/i.test(deed)
 
 const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
 
@@ -294,17 +315,27 @@ function afterReply<P extends Person>(
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
 
+/** The plan after one more question and its reply. */
+function afterExchange<P extends Person>(
+  plan: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): TalkPlan<P> {
+  const said = { ...asked, query: heard(asked.query, members) }
+  return afterReply(afterQuestion(plan, said, members), said, members)
+}
+
 /** What was agreed on before a question. */
 export const planBefore = <P extends Person>(
   { askedBefore = [] }: Exchange,
   members: readonly P[],
 ): TalkPlan<P> =>
   talkOfMeeting(askedBefore).reduceRight<TalkPlan<P>>(
-    (plan, asked) => afterReply(afterQuestion(plan, asked, members), asked, members),
+    (plan, asked) => afterExchange(plan, asked, members),
     NOTHING,
   )
 
 /** What a question leaves agreed on, with the reply to it. */
 export function planOfTalk<P extends Person>(asked: Exchange, members: readonly P[]): TalkPlan<P> {
-  return afterReply(afterQuestion(planBefore(asked, members), asked, members), asked, members)
+  return afterExchange(planBefore(asked, members), asked, members)
 }
