@@ -8,6 +8,7 @@ import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/
 import { readMessage } from "@/core/plan/readMessage"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
+import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
 import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
@@ -143,14 +144,16 @@ function afterQuestion<P extends Person>(
   const isRequest = isNew && invited.length > 0
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
+  // "元旦想凑一桌人吃火锅"
+  const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
+  const [from, to = 0] = findTime(asks) ?? []
+  if (from !== undefined && !tellWhen(next.when)) {
+    next.when = whenAfter({}, asks.slice(from, to + 1), { saidAt: askedAt })
+    next.saidAt = askedAt
+  }
   if (isRequest) {
     // What the first draft leaves out stays out of the next ones.
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
-    const [from, to = 0] = findTime(ownWords) ?? []
-    if (from !== undefined && !tellWhen(next.when)) {
-      next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
-      next.saidAt = askedAt
-    }
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
