@@ -69,6 +69,28 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /周五.*火锅/,
     /老婆/,
   ],
+  // In English
+  [
+    [
+      "ask 周屿 if she wants to grab lunch thursday? somewhere near the east gate",
+      "tell her I land on friday",
+    ],
+    "周屿",
+    /^Would Thursday \(Dec 31\) suit you for lunch somewhere near the east gate\? I land on Friday\.$/,
+  ],
+  [
+    [
+      "could you ask 周屿 if I can see the lab he works at on friday",
+      "no, I want to return 周屿's umbrella. at 2pm",
+    ],
+    "周屿",
+    /^I'd like to return your umbrella\. Would Friday \(Jan 1\) at 2pm suit you\?$/,
+  ],
+  [
+    ["ask 周屿 to read my script on friday, it's only 12 pages"],
+    "周屿",
+    /^Could you read my script\?.*It's only 12 pages/,
+  ],
   // A new plan is for the one who is named in it.
   [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
   [[[BATTERIES, { hasGoneOut: true }], "再约秦朗周六下午聊聊开模"], "秦朗", /周六.*开模/, /电池/],
@@ -144,6 +166,11 @@ test.each([
   ["组个饭局，叫上许念安和周屿，聊聊我为什么失眠", ""],
   ["组个饭局，叫上许念安和周屿，一起聊周屿的新工作", ""],
   ["上次聊得好的几位再组个局", ""],
+  ["下周中午攒个饭局，聊聊AI闯了祸谁赔，最好有个律师", "聊聊AI闯了祸谁赔"],
+  ["下周末想找三四个年轻人来我家看部老电影", "来我家看部老电影"],
+  ["周六晚上七点狼人杀，东门桌游店，AA，还差几个你看着找", "东门桌游店狼人杀，AA"],
+  ["失恋了想找几个人周五喝酒", "喝酒"],
+  ["我老公出差了，周五组个火锅局，我请客", "火锅，我请客"],
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
 ])("of %s the guests read no more than they may", (query, line) => {
   expect(occasionOf(planAfterAll([[query, { intent: "meetup" }]]))).toBe(line)
