@@ -55,8 +55,7 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   const isAccepted = other === toChange && toChange?.status === "accept"
   // Why the two should meet, they have read already.
   const change = t.change(draftInvitation(member, { ...invitation, isForTalk: false }, now).message)
-  const isRepeated =
-    !!other && [written?.trim(), draft.message, change].includes(other.message)
+  const isRepeated = !!other && [written?.trim(), draft.message, change].includes(other.message)
   const isChange = !!other && other === toChange && !isRepeated
   const waiting = own?.status === "pending" ? own : isAccepted ? undefined : other
   const canTakeBack = useSecondsToTakeBack(waiting ? [waiting] : []) > 0
