@@ -186,4 +186,5 @@ test("another table has other guests", () => {
   expect(next("换一桌人", "程牧远", "乔安然", "叶知秋")).toEqual(["程牧远", "乔安然", "叶知秋"])
   expect(next("加一个备选人", "周屿", "秦朗", "许念安", "叶知秋")).toHaveLength(4)
   expect(next("再组个咖啡局", "程牧远", "乔安然")).toEqual(["程牧远", "乔安然"])
+  expect(next("再组个咖啡局", "周屿", "秦朗")).toEqual(["周屿", "秦朗"])
 })

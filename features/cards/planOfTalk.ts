@@ -201,7 +201,8 @@ function afterReply<P extends Person>(
   if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
-    const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
+    const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
+    const isKnown = (guest: P) => known.some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
     const isSent = state === "sent" && others.length === 0
     // "换一桌人": none of those who sat there.
