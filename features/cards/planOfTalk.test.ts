@@ -79,6 +79,11 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /^Would Thursday \(Dec 31\) suit you for lunch somewhere near the east gate\? I land on Friday\.$/,
   ],
   [
+    ["ramen with 周屿 thurs 7pm", "tell him to bring cash"],
+    "周屿",
+    /Thurs \(Dec 31\) at 7pm.* Could you bring cash\?$/i,
+  ],
+  [
     [
       "could you ask 周屿 if I can see the lab he works at on friday",
       "no, I want to return 周屿's umbrella. at 2pm",
