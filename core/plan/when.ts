@@ -133,11 +133,13 @@ export function whenAfter(
   // "就第一个吧", "packed that week"
   if (
     !words.some(
-      (word) => (isDay(word) && word.plain !== "week") || isPart(word) || isHour(word) || is(word, "loose"),
+      (word) =>
+        (isDay(word) && word.plain !== "week") || isPart(word) || isHour(word) || is(word, "loose", "figure"),
     )
   )
     return before
-  const said = read(words)
+  // "推迟到1月5日"
+  const said = read(words.slice(words.findIndex((word) => !is(word, "never", "until", "space"))))
   if (isAlternative && before.day && said.day) return { day: `${tellWhen(before)}或${text}` }
   // "改周五" stays in the week that was said before.
   const day = said.day ? inWeekOf(before.day, said.day) : before.day

@@ -9,6 +9,7 @@ import { readMessage } from "@/core/plan/readMessage"
 import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/tableWords"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
+import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
 import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
@@ -159,14 +160,16 @@ function afterQuestion<P extends Person>(
   const isRequest = isNew && invited.length > 0
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
-  if (isRequest) {
+  // "元旦想凑一桌人吃火锅"
+  const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
+  const [from, to = 0] = findTime(asks) ?? []
+  if (from !== undefined && !tellWhen(next.when)) {
+    next.when = whenAfter({}, asks.slice(from, to + 1), { saidAt: askedAt })
+    next.saidAt = askedAt
+  }
+  if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
-    const [from, to = 0] = findTime(ownWords) ?? []
-    if (from !== undefined && !tellWhen(next.when)) {
-      next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
-      next.saidAt = askedAt
-    }
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
@@ -174,13 +177,18 @@ function afterQuestion<P extends Person>(
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
   const isMissed = !next.isInEnglish && !!next.deed && !ownWords.some(isDoing)
-  const isInOwnWords = isRequest && !isMissed && !/你看着|你帮我找/.test(own)
+  const isInOwnWords =
+    isRequest && !isMissed && (!next.isInEnglish || isBareMeal(next)) && !/你看着|你帮我找/.test(own)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   if (ONE_BY_ONE.test(query)) next.isTable = false
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** "coffee with 周屿 tomorrow" */
+const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>
+  !place && !length && matters.length + sentences.length === 0 && /coffee$|^$/i.test(deed)
 
 const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
 
@@ -204,7 +212,8 @@ function afterReply<P extends Person>(
   if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
-    const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
+    const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
+    const isKnown = (guest: P) => known.some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
     const isSent = state === "sent" && others.length === 0
     // "换一桌人": none of those who sat there.
