@@ -12,7 +12,7 @@ import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
-import { followPlan } from "./followPlan"
+import { draftedFor, followPlan } from "./followPlan"
 import { followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
@@ -32,6 +32,7 @@ import { ON_THE_CARD, QUESTION_FIRST, SAYINGS, sayNext, THE_END, wayOnAfter } fr
 import type { Situation } from "./situation"
 import { chat } from "./smallTalk"
 import { standingAfter, type Want, wantOf } from "./standing"
+import { leaveItThere } from "./stillThere"
 import { lastNamed, namedIn, personMeant, type Reply, type Talk, type Turn } from "./talk"
 import { firstWishOf } from "./wants/wants"
 
@@ -154,6 +155,9 @@ export function answer(messages: Turn[], situation: Situation, subject = ""): Re
   if (planned) return planned
 
   const want = wantOf(question, standing, situation)
+  const left = leaveItThere(draftedFor(talk), talk)
+  if (left) return left
+
   const wish = answerWish(want, talk)
   if (wish) return wish
 
