@@ -1,16 +1,20 @@
 const FIGURES = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九", "十"]
 const IN_ENGLISH = ["zero", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"]
 
-/** "五个人", and "五个" where nothing else is counted, as in "一个半小时" and "两个项目". */
+/** "五个人", and "五个" where nothing else is counted, as in "一个半小时" and "两个项目"; "两个能聊的" are people, too. */
 const IN_CHINESE =
-  /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2})(?:[个位名]?(?:人|朋友|同学|校友)|(?:[个位]|(?<=[俩仨]))(?=$|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂]))/g
+  /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2}|几)(?:[个位名]?(?:人|朋友|同学|校友|[男女]生)|(?:[个位]|(?<=[俩仨]))(?=$|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂你]|[^\s，,。！!？?；;]{1,8}的(?:$|[\s，,。！!？?凑])))/g
 const PEOPLE = new RegExp(
   `(\\d|\\b(?:${IN_ENGLISH.slice(1).join("|")}))(?= (?:more|people|others|friends|of us|is|are|will do)\\b)|(?<=\\b(?:for|need) )(${IN_ENGLISH.slice(1).join("|")})\\b(?! (?:hour|min|day|week|thing))`,
   "gi",
 )
 
+/** "还差几个"; "找几个人" leaves it open. */
+const A_FEW = 2
+
 /** "三四个" is three or four, of which three are enough. */
 function figureOf(said: string): number {
+  if (said === "几") return A_FEW
   if (/^\d+$/.test(said)) return Number(said)
   const [first = 0, second] = [...said.replace(/[俩两]/g, "二").replace("仨", "三")].map((one) =>
     FIGURES.indexOf(one),
@@ -34,19 +38,39 @@ export function guestsAskedFor(text: string, seated = 0): number | undefined {
   const counts = [...text.matchAll(IN_CHINESE), ...text.matchAll(PEOPLE)].map((match) => ({
     before: text.slice(0, match.index),
     behind: text.slice(match.index + match[0].length).trim(),
+    figure: match[1],
     count: figureOf(match[1] ?? match[2] ?? ""),
   }))
   const asked = counts.filter(({ before, behind }) => !NO_WISH.test(before) || ENOUGH.test(behind))
   const isMore = ({ before, behind }: (typeof counts)[number]) => MORE.test(before) || /^more/.test(behind)
   const said = asked.find(isMore) ?? asked[0]
   if (!said) return undefined
-  const { before, behind, count } = said
+  const { before, behind, figure, count } = said
   const isMissing = MISSING.test(before)
-  if (isMore(said) || (isMissing && count <= seated)) return seated + count
+  if (isMore(said) || (isMissing && (count <= seated || figure === "几"))) return seated + count
+  if (figure === "几") return undefined
   const isOfOthers = isMissing || OTHERS.test(before)
   // "他们三个人都做 AI" asks for nobody.
   if (seated > 0 && !(count < seated ? ENOUGH.test(behind) : isOfOthers || IN_ALL.test(before)))
     return undefined
   const withoutMe = WITH_ME.test(text) || (seated === 0 && !isOfOthers && !ENOUGH.test(behind))
   return withoutMe ? count - 1 : count
+}
+
+/** "别的你看着办", "其他人你来挑" */
+const THE_OTHERS = /(别的|其他|其余|剩下)的?(人|几[个位])?(都|就)?[你帮]/
+/** "周屿来，还差一个", but not "差一个，叫周屿来". */
+const COME =
+  /(^|[，,。、\s])(?![^，,。]*[叫约问喊让请])[^，,。\s]{2,8}(来|去|在|答应了?|\bis in|\bare in)(?=[，,。]|$)/
+const MISSES = /[差缺少]|不够/
+/** "叶知秋想打双打，还缺两个", but not "还缺一个，问问叶知秋". */
+const STILL_MISSES = /还(差|缺|少)/
+
+/** Whether others than those who are `named` are to be found for it, so that all of them share a table. */
+export function asksForOthers(text: string, named: readonly string[]): boolean {
+  const last = Math.max(...named.map((name) => text.lastIndexOf(name)))
+  const behind = last < 0 ? "" : text.slice(last)
+  if (THE_OTHERS.test(text) || STILL_MISSES.test(behind)) return true
+  if (MISSES.test(text)) return COME.test(text)
+  return (guestsAskedFor(text, named.length) ?? 0) > named.length
 }

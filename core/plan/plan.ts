@@ -1,10 +1,10 @@
 import { calledName } from "../calledName"
 import type { Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
-import { weekAskedFor } from "../sentences/times"
+import { dayMoved, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { type Dictated, readDictated } from "./dictated"
-import type { Piece } from "./pieces"
+import type { Label, Piece } from "./pieces"
 import { type When, whenAfter } from "./when"
 
 /** What a talk has agreed on so far. */
@@ -74,8 +74,11 @@ const isIn = <P extends Person>(row: readonly P[], rows: readonly (readonly P[])
 const ADDS = /再|也|还有|加|叫上|拉|喊|补|回来|一起来|顺便|缺|\b(too|also|add|include|join|back|another)\b/i
 const ONLY =
   /只(约|叫|请|留|要|跟|和|剩)|就(约|叫|请|留|要|剩)?[^，,。]{1,4}(一个|吧|就行)|单独|一个人|\b(just|only)\b/i
-/** "还是两个都请" */
-const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)/
+/** "还是两个都请", but not "他们都来不了" */
+const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
+/** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
+const JOINS =
+  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join|bring|along|include)\b/i
 
 const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   words.flatMap((word: Word<P>) => {
@@ -92,6 +95,10 @@ function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<
   // "其实是给江予白饯行" leaves the others in.
   const isOnly = ONLY.test(text)
   const instead = named.filter((row) => isOnly || !isIn(row, plan.people))
+  const isOther = pieces.some(({ label, before, after }) => label === "added" && !JOINS.test(before + after))
+  // "算了", "那秦朗呢": not for those of before. Nor is "再约一下秦朗", once theirs has gone out.
+  if ((plan.state === "off" || (plan.state === "sent" && isOther)) && added.some((row) => !isIn(row, stays)))
+    return added
   if (instead.length > 0) {
     const isMentioned = (row: readonly P[]) =>
       row.some(({ name }) => text.includes(name) || text.includes(calledName(name)))
@@ -152,10 +159,15 @@ const NEW_REQUEST = /约|想(找|跟|和|请|见)|帮(我|忙)|\b(invite|set up|
 /** Somebody new with a plan of their own: nothing of what was agreed with others is for them. */
 export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): boolean {
   const added = pieces.filter(({ label }) => label === "added")
-  const hasPlan = pieces.some(({ label }) => label === "time" || label === "matter" || label === "deed")
   const isNew = added.flatMap(rowsIn).some((row) => !isIn(row, plan.people))
-  if (!isNew || added.some(({ before, after }) => ADDS.test(before + after))) return false
-  return plan.state === "sent" || (hasPlan && NEW_REQUEST.test(text))
+  const says = (test: RegExp) => added.some(({ before, after }) => test.test(before + after))
+  if (!isNew || says(JOINS)) return false
+  const isForMore = says(ADDS)
+  const hasPlan = pieces.some(
+    ({ label }) => label === "matter" || label === "deed" || (label === "time" && !isForMore),
+  )
+  if (plan.state === "sent") return !isForMore || pieces.some(({ label }) => label !== "added")
+  return hasPlan && (plan.state === "off" || NEW_REQUEST.test(text))
 }
 
 /** "周日吧，周五嘉禾在改作业": of several times those whose clause says nothing else, since the others are the reason. */
@@ -232,6 +244,14 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   if (added) next.sentences = [...next.sentences, added]
   if (named) next.matters = [...next.matters, named]
   if (dictated.leavesPlace) next.place = undefined
+  if (removed) {
+    const { part = "", hour = "" } = next.when
+    next.when = {
+      ...next.when,
+      part: removed.includes(part) ? undefined : part,
+      hour: removed.includes(hour) ? undefined : hour,
+    }
+  }
   if (dictated.leavesTime || isWithoutTime) {
     next.when = {}
     next.leavesTime = true
@@ -245,11 +265,13 @@ const TO_THE_CAPTAIN =
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
 
+const isOfPeople = (label: Label) => label === "added" || label === "instead" || label === "left"
+
 /** A protest, a question about the text, or why something else is to change. */
 function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
   const { label, text, before, after } = piece
   const clause = before + text + after
-  if (label === "added" || label === "instead" || label === "left" || label === "out") return false
+  if (isOfPeople(label) || label === "out") return false
   if (TO_THE_CAPTAIN.test(clause)) return true
   const isElsewhere = all.some((one) => one !== piece && one.before + one.text + one.after !== clause)
   return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
@@ -263,16 +285,15 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (doubtful && message.pieces.length === 0 && YES.test(text))
     return { ...known, sentences: [...known.sentences, doubtful] }
   const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
+  const { swapped, removed, dropped, named } = dictated
   const isCovered = ({ label, text: said }: Piece<P>) =>
-    dictated.swapped ||
-    dictated.removed?.includes(said) ||
-    dictated.dropped ||
-    dictated.named?.includes(said) ||
-    ((dictated.wording ?? dictated.added) &&
-      label !== "time" &&
-      label !== "added" &&
-      label !== "left" &&
-      label !== "instead")
+    [swapped?.from, removed, dropped, named].some((one) => one?.includes(said)) ||
+    // "聊聊那句删掉，改到周五"
+    ((swapped || dropped) && label !== "time") ||
+    // "加一句 秦朗说你很懂这个" doesn't invite him.
+    (isOfPeople(label)
+      ? (dictated.wording ?? dictated.added)?.includes(said)
+      : (dictated.wording ?? dictated.added) && label !== "time")
   const isLater = known.people.length > 0
   const pieces = message.pieces.filter(
     (piece) => !isCovered(piece) && !(isLater && isToTheCaptain(piece, message.pieces)),
@@ -316,15 +337,21 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   const times = isFirst ? of("time") : withoutReasons(of("time"))
-  if (times.length > 0) next.saidAt = message.saidAt
+  // By tomorrow "明天" is another day.
+  const isDayOld = new Date(plan.saidAt).toDateString() !== new Date(message.saidAt).toDateString()
+  if (times.length > 0 && plan.when.day && isDayOld)
+    next.when = { ...plan.when, day: dayMoved(plan.when.day, plan.saidAt, 0) ?? plan.when.day }
+  const dayBefore = next.when.day
   for (const { words, text: said, before: lead, after } of times) {
     const isAlternative = /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said)
-    next.when = whenAfter(
-      next.when.day ? next.when : { ...next.when, day: weekAskedFor(text) },
-      words,
+    next.when = whenAfter(next.when.day ? next.when : { ...next.when, day: weekAskedFor(text) }, words, {
       isAlternative,
-      /(提前|推迟|延后|往[前后]推?|晚|早)$/.exec(lead)?.[0],
-    )
+      lead: /(提前|推迟|延后|往[前后]推?|晚|早|\b(push|move|delay)( it)?( back| forward)?( by)? )$/i.exec(
+        lead,
+      )?.[0],
+      saidAt: next.saidAt || message.saidAt,
+    })
+    if (!dayBefore || next.when.day !== dayBefore) next.saidAt = message.saidAt
   }
 
   for (const { text: place, after } of of("place")) {

@@ -1,4 +1,4 @@
-import { inWeekOf } from "../sentences/times"
+import { dayMoved, inWeekOf, numberOf } from "../sentences/times"
 import type { AnyWord } from "../sentences/wordKinds"
 import { is } from "../sentences/wordKinds"
 
@@ -6,11 +6,6 @@ import { is } from "../sentences/wordKinds"
 export type When = { day?: string; part?: string; hour?: string }
 
 const FIGURES = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九", "十", "十一", "十二"]
-const numberOf = (figure: string): number => {
-  const said = figure.replace("两", "二")
-  return FIGURES.includes(said) ? FIGURES.indexOf(said) : Number(said)
-}
-
 /** The hours, from 1 to 12, that go with a part of the day. */
 const HOURS_OF: [part: RegExp, from: number, to: number][] = [
   [/早|晨|上午|朝|morning/, 5, 11],
@@ -27,26 +22,29 @@ const isSilent = (word: AnyWord) =>
   is(word, "mark", "space", "light", "particle", "captain", "saying", "beijingTime") ||
   /^(的|那天|当天|开始|集合|sharp|same time|也|都|有空|抽空)$/.test(word.plain)
 
-/** "晚一个小时", "提前半小时", "往后推一天", "half an hour earlier" */
+/** "晚一个小时", "提前半小时", "往后推一周": not "推迟到周五" */
 const MOVED =
-  /(?:晚|推|早|提前|往[前后]|再|延后|挪|\b(?:later|earlier|an?|one|two|half)\b)[^，,。]*?(?:小时|钟头|天|分钟|刻钟|\b(?:hour|day|minutes?))/i
-const WEEKDAYS = "一二三四五六日"
+  /(?:推|提前|往[前后]|再|迟|延|挪|[晚早](?!上))[^，,。到\d]{0,3}?(半|[一二两三四五六七八九十]+|\d+) ?个?(半?)(小时|钟头|天|日|分钟|刻钟?|周|星期|礼拜)(?![一二三四五六日天])/
+const STEP_IN_ENGLISH = /\b(half|an?|one|two|three|\d+)()(?: an?)? (minute|hour|day|week)s?\b/i
+const MOVED_IN_ENGLISH = /\b(later|earlier|sooner|back|forward|push|delay)\b/i
+const UNITS: [unit: RegExp, minutes: number][] = [
+  [/分钟|minute/i, 1],
+  [/刻/, 15],
+  [/小时|钟头|hour/i, 60],
+  [/天|日|day/i, 24 * 60],
+  [/./, 7 * 24 * 60],
+]
 
 function movedBy(text: string): { days: number; minutes: number } | undefined {
-  if (!MOVED.test(text) || /点|\d:\d/.test(text)) return undefined
-  const sign = /提前|往前|早|earlier|sooner|before/i.test(text) ? -1 : 1
-  const [figure = "一"] = /[一二两三四五六]|\d+|two/.exec(text.replace(/一下/, "")) ?? []
-  const count = /two/i.test(figure) ? 2 : numberOf(figure)
-  if (/天|day/i.test(text)) return { days: sign * count, minutes: 0 }
-  if (/分钟|minute/i.test(text)) {
-    const [, minutes = "30"] = /(\d+|[二三四五]?十五?)/.exec(text) ?? []
-    const spelt = 10 * (numberOf(minutes.split("十")[0] ?? "") || 1) + (minutes.endsWith("五") ? 5 : 0)
-    return { days: 0, minutes: sign * (Number(minutes) || spelt) }
-  }
-  if (/刻钟/.test(text)) return { days: 0, minutes: sign * 15 * count }
-  const half = /半|half/i.test(text) ? 30 : 0
-  const isHalfAlone = /半个?(小时|钟头)|half an hour/i.test(text) && !/[一二两三]个半/.test(text)
-  return { days: 0, minutes: sign * (isHalfAlone ? half : 60 * count + half) }
+  if (/点|\d:\d/.test(text)) return undefined
+  const english = MOVED_IN_ENGLISH.test(text) ? STEP_IN_ENGLISH.exec(text) : null
+  const [, figure, half, unit = ""] = MOVED.exec(text) ?? english ?? []
+  if (!figure) return undefined
+  const count = /^(半|half)$/i.test(figure) ? 0.5 : numberOf(figure) + (half ? 0.5 : 0)
+  const sign = /提前|往前|早|earlier|sooner|forward/i.test(text) ? -1 : 1
+  const minutes = sign * count * (UNITS.find(([one]) => one.test(unit))?.[1] ?? 0)
+  const isInDays = minutes % (24 * 60) === 0
+  return isInDays ? { days: minutes / (24 * 60), minutes: 0 } : { days: 0, minutes }
 }
 
 /** "三点半" an hour later is "四点半", and "3 pm" "4 pm". */
@@ -64,25 +62,6 @@ function hourMoved(hour: string, minutes: number): string | undefined {
     return `${whole}${rest || colon ? `:${String(rest).padStart(2, "0")}` : ""}${suffix && ` ${suffix}`}`
   const inWords = /\d/.test(figure) ? String(whole) : (FIGURES[whole === 2 ? -1 : whole] ?? "两")
   return `${inWords}点${rest === 30 ? "半" : rest ? `${rest}分` : ""}`
-}
-
-const ENGLISH_DAYS = ["monday", "tuesday", "wednesday", "thursday", "friday", "saturday", "sunday"]
-
-function dayMoved(day: string, days: number): string | undefined {
-  const near = ["今天", "明天", "后天", "大后天"]
-  const at = near.indexOf(day)
-  if (at >= 0) return near[at + days]
-  const place = WEEKDAYS.indexOf(day.slice(-1).replace("天", "日"))
-  if (/周|星期|礼拜/.test(day) && place >= 0) {
-    const week = Math.floor((place + days) / 7)
-    const weekday = WEEKDAYS.charAt((place + days + 7) % 7)
-    return `${week > 0 ? "下" : ""}${day.slice(0, -1)}${weekday}`
-  }
-  const english = ENGLISH_DAYS.findIndex(
-    (one) => day.length > 2 && one.startsWith(day.toLowerCase().slice(0, 3)),
-  )
-  const moved = ENGLISH_DAYS[(english + days + 7) % 7]
-  return english < 0 || !moved ? undefined : moved.charAt(0).toUpperCase() + moved.slice(1)
 }
 
 const textOf = (words: readonly AnyWord[]) =>
@@ -136,15 +115,23 @@ function partFor(hour: string, part: string | undefined): string | undefined {
         : undefined
 }
 
-/** The time with what one piece of a message says of it. */
-export function whenAfter(before: When, words: readonly AnyWord[], isAlternative: boolean, lead = ""): When {
+type Said = { isAlternative?: boolean; lead?: string; saidAt: number }
+
+/** The time, whose day was said at `saidAt`, with what one piece of a message says of it. */
+export function whenAfter(
+  before: When,
+  words: readonly AnyWord[],
+  { isAlternative, lead = "", saidAt }: Said,
+): When {
   const text = lead + textOf(words)
   const moved = movedBy(text)
   if (moved) {
     const hour = before.hour && moved.minutes ? hourMoved(before.hour, moved.minutes) : before.hour
-    const day = before.day && moved.days ? dayMoved(before.day, moved.days) : before.day
-    return { day: day ?? text, part: hour ? partFor(hour, before.part) : before.part, hour }
+    const day = before.day && moved.days ? dayMoved(before.day, saidAt, moved.days) : before.day
+    return { day: day ?? before.day, part: hour ? partFor(hour, before.part) : before.part, hour }
   }
+  // "就第一个吧"
+  if (!words.some((word) => isDay(word) || isPart(word) || isHour(word) || is(word, "loose"))) return before
   const said = read(words)
   if (isAlternative && before.day && said.day) return { day: `${tellWhen(before)}或${text}` }
   // "改周五" stays in the week that was said before.

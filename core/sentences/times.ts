@@ -135,8 +135,17 @@ function withDates<W extends AnyWord>(words: readonly W[], today: number): W[] {
   })
 }
 
-const HOURS = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九", "十", "十一", "十二"]
-const hourOfFigure = (figure: string) => Number(figure) || HOURS.indexOf(figure.replace("两", "二"))
+const FIGURES = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九", "十"]
+const ENGLISH_FIGURES = ["an", "one", "two", "three"]
+
+/** "21", "二十一", "两", "two" */
+export function numberOf(said: string): number {
+  if (/^\d+$/.test(said)) return Number(said)
+  if (/[a-z]/i.test(said)) return Math.max(1, ENGLISH_FIGURES.indexOf(said.toLowerCase()))
+  const figures = said.replace("两", "二")
+  const [tens = "", ones = ""] = figures.includes("十") ? figures.split("十") : ["零", figures]
+  return 10 * (tens ? FIGURES.indexOf(tens) : 1) + (ones ? FIGURES.indexOf(ones) : 0)
+}
 
 /** The hours that a part of the day can mean. */
 const SPANS: Array<[part: RegExp, from: number, to: number]> = [
@@ -164,7 +173,7 @@ function latestHour(time: string, clock: string): number {
   const [figure] = /^[\d一二三四五六七八九十两]+/.exec(clock) ?? []
   if (!figure && /清晨|凌晨|大早/.test(time)) return 9
   if (!figure) return isMorning ? 11 : isNoon ? 13 : isAfternoon ? 17 : 21
-  const hour = hourOfFigure(figure)
+  const hour = numberOf(figure)
   return isMorning || hour >= (isNoon ? 10 : 12) ? hour : hour + 12
 }
 
@@ -172,7 +181,7 @@ function latestHour(time: string, clock: string): number {
 function minuteMeant(time: string, clock: string, day: number): Date | undefined {
   const [, figure = "", minutes = 0, half] =
     /^([\d一二三四五六七八九十两]+)(?:[:：](\d\d)|点(半)?[整钟]?)?\s*(?:[ap]m)?$/.exec(clock) ?? []
-  const said = hourOfFigure(figure)
+  const said = numberOf(figure)
   const span = SPANS.find(([part]) => part.test(time))
   const [, from, to] = span ?? ["", 13, 23]
   const hour = [said, span ? said + 12 : said].find((one) => one >= from && one <= to)
@@ -189,17 +198,11 @@ function dayOfDate(date: string, today: number): number | undefined {
       .replace(/^20\d\d年/, "")
       .replace("元月", "1月")
       .match(/\d+|[一二三四五六七八九十]+/g) ?? []
-  const [day, month] = figures.map((one) => Number(one) || numberOf(one)).reverse()
+  const [day, month] = figures.map(numberOf).reverse()
   return Array.from({ length: HALF_A_YEAR }, (_, ahead) => today + ahead).find((one) => {
     const calendar = calendarOf(one)
     return calendar.day === day && (month === undefined || calendar.month === month)
   })
-}
-
-/** "二十一" */
-function numberOf(figures: string): number {
-  const [tens, ones] = figures.includes("十") ? figures.split("十") : ["零", figures]
-  return 10 * (tens ? HOURS.indexOf(tens) : 1) + (ones ? HOURS.indexOf(ones) : 0)
 }
 
 /** The feasts that are the same day each year. Others only the member knows. */
@@ -243,7 +246,7 @@ export type ToldWords<W> = {
   /** It is one time, ahead, and can mean no other, also in Beijing. */
   isSure: boolean
   /** The time alone, where it is one with a day, and the minute on the device's clock, where it can mean no other. */
-  one?: { text: string; minute?: Date }
+  one?: { text: string; day: number; minute?: Date }
   /** The day that was named, as `isOver` compares it. */
   isOver: (now: number) => boolean
 }
@@ -297,7 +300,8 @@ export function tellTimes<W extends AnyWord>(
     named.size <= 1 &&
     clocks.length <= 1 &&
     ofKind("part").length <= 1 &&
-    ofKind("feast", "loose", "span", "until", "mark").length === 0
+    ofKind("feast", "loose", "span", "until").length === 0 &&
+    ofKind("mark").every(({ plain }) => /^[()（）,，]+$/.test(plain))
   const [day, date, clock] = [days[0], dates[0], clocks[0]]
   const dayWords = day ? inChinese(day) : ""
   const dayNamed = date ? dayOfDate(date.plain, today) : day ? dayMeant(dayWords, today) : undefined
@@ -334,10 +338,10 @@ export function tellTimes<W extends AnyWord>(
     !isElsewhere &&
     !isBeijings &&
     !isOver(saidAt) &&
-    ofKind("evening").length === 0 &&
+    ofKind("evening", "mark").length === 0 &&
     said.every(({ kind }) => kind !== "feast")
   const text = words.slice(from, to + 1).map((word) => word.text)
-  const one = meant !== undefined ? { text: text.join("").trim(), minute } : undefined
+  const one = meant !== undefined ? { text: text.join("").trim(), day: meant, minute } : undefined
   return { words, hasTime: true, isSure, one, isOver }
 }
 
@@ -353,6 +357,24 @@ export function timeNamedIn<P extends Person>(
   if (!one || one.text.includes("至") || isOver(now) || isAbroad(now)) return undefined
   const { minute } = one
   return minute ? `${slashedDayOf(minute)} ${WEEKDAY_ZH[minute.getDay()]} ${clockOf(minute)}` : one.text
+}
+
+/** "周六（1月2日）", "Saturday, Jan 2": that day in words that mean it whenever they are read. */
+function dated(day: number, isInEnglish: boolean): string {
+  const date = new Date(day * DAY_MS)
+  if (!isInEnglish) return `${WEEKDAY_ZH[date.getUTCDay()]}（${datesOf("今天", day)}）`
+  return date.toLocaleDateString("en-US", {
+    weekday: "long",
+    month: "short",
+    day: "numeric",
+    timeZone: "UTC",
+  })
+}
+
+/** A day that was said at `saidAt`, so many days later; undefined where it isn't one day. */
+export function dayMoved(said: string, saidAt: number, days: number): string | undefined {
+  const { one } = tellTimes(cut(said, []), saidAt)
+  return one && !one.text.includes("至") ? dated(one.day + days, /[a-z]/i.test(said)) : undefined
 }
 
 const TIME_SLOTS = {

@@ -17,10 +17,12 @@ export type AskedBefore = {
 }
 
 /** Of the questions above, the last one first, those since the talk has been about whom to meet. */
-export function talkOfMeeting(askedBefore: readonly AskedBefore[]): readonly AskedBefore[] {
+export function sinceMeeting(askedBefore: readonly AskedBefore[]): readonly AskedBefore[] {
   // Some replies have no card.
   const end = askedBefore.findIndex(({ intent }) => intent && !CARD_KINDS[intent].goesOnMeeting)
-  return (end < 0 ? askedBefore : askedBefore.slice(0, end)).filter(
-    ({ intent }) => !intent || CARD_KINDS[intent].goesOnMeeting !== "within",
-  )
+  return end < 0 ? askedBefore : askedBefore.slice(0, end)
 }
+
+/** The same, but for those that say nothing of when and where. */
+export const talkOfMeeting = (askedBefore: readonly AskedBefore[]): readonly AskedBefore[] =>
+  sinceMeeting(askedBefore).filter(({ intent }) => !intent || CARD_KINDS[intent].goesOnMeeting !== "within")

@@ -3,13 +3,17 @@ import { createListeners } from "@/core/listeners"
 import { createWriteState, type WriteState } from "@/core/writes/writeState"
 import type { AskedBefore } from "./askedBefore"
 
-type Cells = { cell: <Value>(name: string, initial: Value) => { get: () => Value } }
+type TableAbove = {
+  askedAt: number
+  tableAbove?: TableAbove
+  cell: <Value>(name: string, initial: Value) => { get: () => Value }
+}
 
 /** What the card below one turn remembers, by name. It lies outside React, since the chat unmounts far turns. */
 export function createCardMemory(
   turnId?: string,
   askedBefore: readonly AskedBefore[] = [],
-  tableAbove?: Cells,
+  tableAbove?: TableAbove,
 ) {
   const kept = new Map<string, unknown>()
 

@@ -56,7 +56,13 @@ test("asking somebody for a meetup goes before the single words that call a card
   const read = (texts: string[]) => texts.map((text) => `${text}: ${detectIntent(text, members)}`)
   const asked = ["约陈一听讲座", "帮我约周屿周五打羽毛球", "好久没见周屿了，约他吃饭"]
   // Below a reply that named somebody.
-  const toOne = ["整个局呗，喊周屿周五撸串", "约苏晚晴来打麻将，凑一桌"]
+  const toOne = ["整个局呗，喊周屿周五撸串", "约苏晚晴来打麻将，凑一桌", "打麻将差一个，问问周屿来不来"]
+  const together = [
+    "组个火锅局，叫上周屿和苏晚晴",
+    "周日爬山，周屿去，再找两个人",
+    "周六桌游，周屿肯定来，还差几个你看着找",
+  ]
+  for (const text of together) expect(read([text])).toEqual([`${text}: meetup`])
   const pointed = ["那约她喝咖啡吧", "我想约她周末看电影", "那约第二位吧"]
   for (const text of [...asked, ...toOne, ...pointed])
     expect(read([text])).toEqual([`${text}: direct_meetup`])

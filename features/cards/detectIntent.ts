@@ -1,5 +1,6 @@
 import { calledName } from "@/core/calledName"
 import type { IntentKind } from "@/core/chat/intentKinds"
+import { asksForOthers } from "@/core/plan/howMany"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
@@ -50,5 +51,10 @@ export function detectIntent(text: string, members: readonly Person[] = []): Int
     (!called ||
       rule?.yieldsToNames ||
       asking.ownWords.some((word) => isTime(word) || (called !== "secretary" && isDoing(word))))
-  return isInvitation ? "direct_meetup" : (called ?? "match")
+  if (!isInvitation) return called ?? "match"
+  const names = asking.invited.flatMap(([one]) => (one ? calledName(one.name) : []))
+  // "组个火锅局，叫上周屿和许念安", "周日爬山，周屿去，再找两个人"
+  const isTable =
+    (called === "meetup" && names.length > 1) || (names.length > 0 && asksForOthers(text, names))
+  return isTable ? "meetup" : "direct_meetup"
 }

@@ -2,7 +2,7 @@ import "@/core/plan/learnt"
 import type { ChatMatches } from "@/core/chat/messages"
 import { occasionOf, tellPlan } from "@/core/plan/tellPlan"
 import { tellWhen } from "@/core/plan/when"
-import { shanghaiInstant } from "@/core/shanghaiTime"
+import { DAY_MS, shanghaiInstant } from "@/core/shanghaiTime"
 import type { AskedBefore } from "./askedBefore"
 import { planOfTalk } from "./planOfTalk"
 
@@ -30,6 +30,17 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["下周约周屿喝咖啡，周四下午", "改周五"], "周屿", /下周五（1月8日）下午/],
   [[BATTERIES, "还是跨年夜吧"], "周屿", /跨年夜（12月31日）/, /下午|三点/],
   [["约周屿周五喝咖啡", "not coffee! a video call"], "周屿", /周五.*video call/i, /coffee|咖啡/i],
+  // The day that was meant stays, whatever day it is by now.
+  [
+    ["约周屿明天下午三点聊聊储能", ["四点吧", { askedAt: MONDAY + DAY_MS }]],
+    "周屿",
+    /周二（12月29日）下午四点/,
+  ],
+  [["约周屿周六下午打羽毛球", "推迟一周"], "周屿", /周六（1月9日）下午/],
+  [["约周屿元旦晚上吃火锅", "往后挪一天吧"], "周屿", /周六（1月2日）晚上/, /元旦/],
+  [["约周屿周五下午打羽毛球", "就第一个吧"], "周屿", /周五.*下午.*羽毛球/, /第一/],
+  [[BATTERIES, "聊聊那句删掉，改到周五"], "周屿", /周五/, /周四|电池/],
+  [[BATTERIES, "这个时间他说不行，改周六上午"], "周屿", /周六.*上午.*电池/, /哪天/],
   [[BATTERIES, "换成秦朗吧，其他不变"], "秦朗", /周四.*下午三点.*电池/],
   [[BATTERIES, "再叫上秦朗"], "周屿、秦朗", /周四.*下午三点.*电池/],
   [[BATTERIES, "再叫上秦朗", "秦朗来不了", "八点"], "周屿", /八点.*电池/],
@@ -52,6 +63,15 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   ],
   // A new plan is for the one who is named in it.
   [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
+  [[[BATTERIES, { hasGoneOut: true }], "再约秦朗周六下午聊聊开模"], "秦朗", /周六.*开模/, /电池/],
+  [[BATTERIES, "也帮我约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
+  // Who is only mentioned isn't invited.
+  [[BATTERIES, "我昨天刚见过秦朗"], "周屿", /周四.*电池/],
+  [[BATTERIES, "加一句 秦朗说你很懂这个"], "周屿", /电池.*秦朗说你很懂这个/],
+  // Nor is who was left out, or called off.
+  [["约周屿和秦朗周六吃饭，许念安就算了"], "周屿、秦朗", /周六/],
+  [[BATTERIES, "换成秦朗", "他们都来不了，换到周日"], "秦朗", /周日.*电池/],
+  [[BATTERIES, "算了", "那秦朗呢，周五"], "秦朗", /周五/],
 ])("%j invites %s", (talk, people, says, lacks = /^$/) => {
   const plan = planAfterAll(talk)
   expect(plan.people.map(([one]) => one?.name).join("、")).toBe(people)

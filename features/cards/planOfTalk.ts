@@ -1,14 +1,18 @@
+import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { readDictated } from "@/core/plan/dictated"
+import { guestsAfter } from "@/core/plan/guests"
+import { guestsAskedFor } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { tellWhen } from "@/core/plan/when"
+import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
+import { findTime } from "@/core/sentences/times"
 import { isDoing, isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { setsTable, settledOn } from "./directMeetup/agrees"
@@ -19,20 +23,34 @@ export type Exchange = AskedBefore & { askedBefore?: readonly AskedBefore[] }
 export type TalkPlan<P> = Plan<P> & {
   /** They come together. Otherwise each has an invitation of their own. */
   isTable: boolean
+  /** When the message that began it was sent; undefined where the talk began with it. */
+  beganAt?: number
   /** The one message that says all of it, and whose words are repeated. */
   request?: AskedBefore
   /** That message with what it agreed on, also once something was changed. */
   begun?: { request: AskedBefore; plan: Plan<P> }
   /** As it was before its last change. */
   earlier?: TalkPlan<P>
+  /** The guests whom the member hasn't named. */
+  picked?: readonly P[][]
+  /** Who was named last and found no seat. */
+  unseated?: readonly P[][]
+  /** Whom the last reply was about, beside the table. */
+  about?: P[]
 }
+
+/** A table's, beside the member's own. */
+export const SEATS = 4
 
 const NOTHING: TalkPlan<never> = { ...NO_PLAN, isTable: false }
 
 /** Whom a question asks, in a row for each name; of "约周屿，不对，约许念安" she alone. Undefined where it asks nobody. */
 export function invitedBy<P extends Person>(query: string, members: readonly P[]): P[][] | undefined {
   const invited = readAsking(query, members)?.invited
-  return /不对|[啊哦]不|说错了|算了/.test(query) ? invited?.slice(-1) : invited
+  const [, mended = ""] = /(?:不对|[啊哦]不|说错了|算了)([\s\S]*)$/.exec(query) ?? []
+  // "许念安就算了" mends nothing.
+  const instead = invited?.filter(([one]) => one && mended.includes(calledName(one.name)))
+  return instead?.length ? instead : invited
 }
 
 /** "另外想找个打网球的", "求内推": another matter than what was said before. */
@@ -40,7 +58,7 @@ const BEGINS_ANEW =
   /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
 const ONE_BY_ONE =
-  /不是.{0,3}[局桌]|(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
+  /不是.{0,3}[局桌](?![，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
 const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
@@ -55,6 +73,9 @@ function isNewPlan<P extends Person>(
 ): boolean {
   // "就说想认识一下" begins nothing.
   if (before.people.length > 0 && (WORDS_IT.test(message.text) || isDictation(message.text))) return false
+  // "再找两个爱玩桌游的" is for the table that stands there.
+  const isMore = before.isTable && guestsAskedFor(message.text, before.people.length) !== undefined
+  if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
   if (invited.length === 0)
     return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
@@ -66,7 +87,7 @@ function isNewPlan<P extends Person>(
 }
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
-const BEGINS_A_TABLE =
+export const BEGINS_A_TABLE =
   /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
 /** "新手也行", "我买单" */
@@ -89,7 +110,7 @@ function afterQuestion<P extends Person>(
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
   const isNew = isNewPlan(before, message, members)
-  const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people } : before
+  const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people, beganAt: askedAt } : before
   // Who looks for company has told the captain, and only what two would do is for somebody else.
   const isOpen = invited.length === 0 && plan.people.length === 0
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
@@ -107,6 +128,18 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }),
   }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
+  if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
+    const guests = guestsAfter(plan.people, query, members, plan.about)
+    const isPicked = (row: readonly P[]) => !!plan.picked?.some((one) => isSame(one, row))
+    // Whom the member has named keeps a seat before those whom he has picked.
+    const seated = [...guests.filter((row) => !isPicked(row)), ...guests.filter(isPicked)].slice(0, SEATS)
+    next.people = guests.filter((row) => seated.includes(row))
+    next.unseated = guests.filter((row) => !seated.includes(row) && !isPicked(row))
+    const isThere = (row: readonly P[]) => next.people.some((one) => isSame(one, row))
+    next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isThere(row))]
+    const isKnown = next.people.every((row) => plan.people.some((one) => isSame(one, row)))
+    next.state = plan.state === "sent" && isKnown ? "sent" : "open"
+  }
   if (next.people.length > 0 && plan.state === "none") next.state = "open"
   if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members)
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
@@ -119,6 +152,11 @@ function afterQuestion<P extends Person>(
   if (isRequest) {
     // What the first draft leaves out stays out of the next ones.
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
+    const [from, to = 0] = findTime(ownWords) ?? []
+    if (from !== undefined && !tellWhen(next.when)) {
+      next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
+      next.saidAt = askedAt
+    }
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
@@ -168,8 +206,10 @@ function afterReply<P extends Person>(
     const isOtherTable = others.length > 1 && others.length === guests.length && !FILLS_UP.test(query)
     const left = refusedIn(reply, members)
     const stay = isOtherTable ? [] : plan.people.filter((row) => !isSame(row, left))
+    const named = namedIn(query, members)
     return {
       ...plan,
+      picked: [...(plan.picked ?? []), ...others.filter((one) => !named.includes(one)).map((one) => [one])],
       state: isSent ? state : "open",
       isTable: true,
       people: [...stay, ...others.map((one) => [one])],
@@ -192,8 +232,10 @@ function afterReply<P extends Person>(
   const meant = told.some(isShown) ? told.filter(isShown) : told
   const isPointedAt = settled.length > 0 && placeIn(query) !== undefined
   const isKnown = plan.people.some((row) => isSame(row, meant))
-  if (meant.length === 0 || (isKnown && !isPointedAt) || (invited?.length && !isPointedAt))
-    return { ...plan, state }
+  if (meant.length === 0 || (isKnown && !isPointedAt) || (invited?.length && !isPointedAt)) {
+    const isOne = brought.length > 0 && brought.every(({ name }) => name === brought[0]?.name)
+    return { ...plan, state, ...(plan.isTable && isOne && { about: brought }) }
+  }
   return {
     ...plan,
     state: hasGoneOut ? "sent" : "open",

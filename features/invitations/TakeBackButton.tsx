@@ -63,7 +63,7 @@ export function TakeBackButton(props: TakeBackButtonProps) {
       size="small"
       {...look}
       label={retract.isRunning ? t.retracting : words}
-      disabled={retract.isRunning || (isOpen && invitations.some(({ id, queuedAs }) => !id && !queuedAs))}
+      disabled={retract.isRunning}
       onPress={() => (isOpen ? retract.run(invitations) : openPage(SENT_INVITATIONS))}
     />
   )

@@ -17,6 +17,8 @@ export type Invitation = {
   message: string
   /** The chat's turn below which it is sent. */
   turnId?: string
+  /** It tells them that the earlier ones no longer hold. */
+  callsOff?: boolean
   /** Where an invitation that was handed on comes from. */
   relay?: { relayIntentId: string; itemId: string }
 }

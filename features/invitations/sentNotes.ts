@@ -29,6 +29,8 @@ const SentNoteSchema = v.object({
   sentAt: v.number(),
   /** The chat's turn below which it was sent, as its card's memory names it. */
   turnId: optionalText,
+  /** It tells them that the earlier ones no longer hold. */
+  callsOff: orUndefined(v.boolean()),
   /** That of `InboxInvite`, as the service last told. */
   status: looseText,
   /** A list that was read later, and lacks it, means that it was taken back. */
@@ -69,13 +71,19 @@ function keep(ownerUserId: OwnerUserId, notes: readonly SentNote[]): void {
   changes.tell()
 }
 
-type Sent = { to: { id: string; name: string }; kind: string; message: string; turnId?: string }
+type Sent = {
+  to: { id: string; name: string }
+  kind: string
+  message: string
+  turnId?: string
+  callsOff?: boolean
+}
 
 /** `as`: by which id the service, or the offline queue, knows it. */
 export function noteSent(ownerUserId: OwnerUserId, sent: Sent, as: Pick<SentNote, "id" | "queuedAs">): void {
   if (!ownerUserId) return
-  const { to, kind, message, turnId } = sent
-  const about = { ownerUserId, toUserId: to.id, toName: to.name, kind, message, turnId }
+  const { to, kind, message, turnId, callsOff } = sent
+  const about = { ownerUserId, toUserId: to.id, toName: to.name, kind, message, turnId, callsOff }
   const sentAt = Date.now()
   const note = { ...about, ...as, sentAt, status: "pending", standsUntil: sentAt + LIST_MAY_LAG_MS }
   const others = sentNotes(ownerUserId).filter(({ id }) => !id || id !== as.id)

@@ -1,7 +1,7 @@
 import { onlineManager, type QueryClient } from "@tanstack/react-query"
 import { deleteAction } from "@/core/api/actions"
 import { apiPath } from "@/core/apiPath"
-import { inboxQuery } from "@/core/queries/inbox"
+import { type InboxInvite, inboxQuery } from "@/core/queries/inbox"
 import { dropSentInvite } from "@/core/queries/inboxChanges"
 import type { HeldIdentity } from "@/core/session/session"
 import { localOutbox } from "@/core/writes/localOutbox"
@@ -9,7 +9,7 @@ import { offlineQueue, queueAtRest } from "@/core/writes/offlineQueue"
 import { changeNotes, type SentNote, sentNotes } from "./sentNotes"
 import { followList, isSame, type Unanswered } from "./unanswered"
 
-export type Sent = Pick<Unanswered, "id" | "queuedAs" | "sentAt">
+export type Sent = Pick<Unanswered, "id" | "queuedAs" | "sentAt"> & Partial<Pick<Unanswered, "toUserId">>
 
 /** Tries them all, and fails with the first that stays. */
 export async function takeBack(
@@ -21,8 +21,36 @@ export async function takeBack(
     const sentId = queuedAs ? await withdraw(queuedAs, identity, cache) : id
     if (sentId) await retract(sentId, identity, cache)
   })
+  const unlisted = invitations.filter(({ id, queuedAs }) => !id && !queuedAs)
+  if (unlisted.length > 0) tries.push(retractUnlisted(unlisted, identity, cache))
   const failed = (await Promise.allSettled(tries)).find((outcome) => outcome.status === "rejected")
   if (failed) throw failed.reason
+}
+
+/** The service names a table's invitations only in its list: whoever isn't there, while another guest is, was never reached. */
+async function retractUnlisted(
+  invitations: readonly Sent[],
+  identity: HeldIdentity,
+  cache: QueryClient,
+): Promise<void> {
+  const { userId } = identity
+  const isMeant = (note: SentNote) =>
+    invitations.some(({ toUserId, sentAt }) => note.toUserId === toUserId && note.sentAt === sentAt)
+  const outgoing = await readList(cache)
+  if (!identity.isCurrent()) return
+  const listed = sentNotes(userId)
+    .filter(isMeant)
+    .flatMap((note) => outgoing.find((invite) => isSame(note, invite))?.id ?? [])
+  if (listed.length === 0) throw new Error("not_listed_yet")
+  changeNotes(userId, (note) => (isMeant(note) ? { ...note, standsUntil: Date.now() } : note))
+  followList(userId, outgoing, Date.now())
+  await Promise.all(listed.map((id) => retract(id, identity, cache)))
+}
+
+async function readList(cache: QueryClient): Promise<readonly InboxInvite[]> {
+  // A list that was asked for earlier may lack what has just arrived.
+  await cache.cancelQueries(inboxQuery())
+  return (await cache.fetchQuery({ ...inboxQuery(), staleTime: 0, retry: false })).outgoing
 }
 
 /**
@@ -45,9 +73,7 @@ async function withdraw(
   offlineQueue.removeRequest(userId, queuedAs)
   await queueAtRest(userId)
   if (!identity.isCurrent()) return
-  // A list that was asked for earlier may lack it.
-  await cache.cancelQueries(inboxQuery())
-  const { outgoing } = await cache.fetchQuery({ ...inboxQuery(), staleTime: 0, retry: false })
+  const outgoing = await readList(cache)
   followList(userId, outgoing, Date.now())
   return outgoing.find((invite) => isSame(note, invite))?.id
 }

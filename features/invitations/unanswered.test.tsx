@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { inboxQuery } from "@/core/queries/inbox"
+import { DAY_MS } from "@/core/shanghaiTime"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
 import { queryClient } from "@/shell/queryClient"
 import { fakeService, inTurn, lostConnection } from "@/testing/fakeService"
@@ -9,12 +10,14 @@ import { Text } from "@/ui/Text"
 import { useWrite } from "@/ui/useWrite"
 import { invitationWrite } from "./invitationWrite"
 import { TakeBackButton } from "./TakeBackButton"
-import { useUnansweredTo } from "./unanswered"
+import { isForCoffee, useUnansweredTo } from "./unanswered"
+
+const SU = { id: "su", name: "苏晚晴" }
 
 function Su() {
-  const sent = useUnansweredTo("su")
+  const { sent } = useUnansweredTo("su")
   const invite = useWrite(invitationWrite)
-  const invitation = { to: { id: "su", name: "苏晚晴" }, kind: "喝咖啡", message: "有空吗？" } as const
+  const invitation = { to: SU, kind: "喝咖啡", message: "有空吗？" } as const
   return (
     <>
       <Text>
@@ -130,4 +133,43 @@ test("taken back without an answer, the service's next list decides", async () =
   expect(screen.getByText(WAITS)).toBeTruthy()
   await readInbox([])
   expect(screen.getByText(OPEN)).toBeTruthy()
+})
+
+function Coffee() {
+  const { sent, isAgain } = useUnansweredTo("su", isForCoffee)
+  const tell = useWrite(invitationWrite)
+  const invitation = { to: SU, kind: "喝咖啡", message: "先取消了，抱歉。", callsOff: true } as const
+  return (
+    <>
+      <Text>{sent ? "has been offered" : isAgain ? "may be offered once more" : "may be offered"}</Text>
+      <Button label="call it off" onPress={() => tell.run(invitation)} />
+    </>
+  )
+}
+
+describe("coffee", () => {
+  const NOW = Date.now()
+  const of = (kind: string, days: number) => ({
+    ...made("pending")[0],
+    kind,
+    createdAt: new Date(NOW - days * DAY_MS).toJSON(),
+  })
+
+  test.each([
+    ["a coffee of yesterday", [of("喝咖啡", 1)], "has been offered"],
+    ["a dinner since then", [of("饭局", 0), of("喝咖啡", 1)], "has been offered"],
+    ["a dinner alone", [of("饭局", 1)], "may be offered once more"],
+    ["a coffee that nobody has answered for a week", [of("喝咖啡", 8)], "may be offered once more"],
+  ])("with %s it %s", async (_what, outgoing, shown) => {
+    await renderScreen(<Coffee />, { answers: { "GET /api/inbox": { outgoing } } })
+    await pass(10)
+    expect(screen.getByText(shown)).toBeTruthy()
+  })
+
+  test("that was called off may be offered once more", async () => {
+    const answers = { "POST /api/meetup": { id: "off" }, "GET /api/inbox": { outgoing: [of("喝咖啡", 1)] } }
+    await renderScreen(<Coffee />, { answers })
+    await press("call it off")
+    expect(screen.getByText("may be offered once more")).toBeTruthy()
+  })
 })

@@ -3,11 +3,12 @@ import { useEffect, useSyncExternalStore } from "react"
 import { type InboxInvite, inboxQuery } from "@/core/queries/inbox"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { holdIdentity } from "@/core/session/session"
-import { MINUTE_MS } from "@/core/shanghaiTime"
+import { DAY_MS, MINUTE_MS } from "@/core/shanghaiTime"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { unlessRefused } from "@/core/stores/unlessRefused"
 import { localOutbox } from "@/core/writes/localOutbox"
 import { offlineQueue } from "@/core/writes/offlineQueue"
+import { useNow } from "@/ui/useNow"
 import { changeNotes, onNotesChanged, type SentNote, sentNotes } from "./sentNotes"
 
 /**
@@ -44,9 +45,34 @@ function useSent() {
 /** All of them, the newest first. */
 export const useUnanswered = (): readonly Unanswered[] => unansweredAmong(useSent())
 
-/** The newest to one member: they aren't to be invited a second time unawares. */
-export const useUnansweredTo = (memberId: string | undefined): Unanswered | undefined =>
-  useUnanswered().find(({ toUserId }) => toUserId === memberId)
+/** From then on the inbox tells for how many days there has been no answer. */
+const IS_AWAITED_MS = 7 * DAY_MS
+
+export const isForCoffee = ({ kind }: Unanswered): boolean => kind === "喝咖啡"
+
+/**
+ * The newest such invitation to one member that they aren't to have a second time: one that was called off, or that nobody has
+ * answered for a week, bars no other. `isAgain`: they still have one, so that the next is a further one.
+ */
+export function useUnansweredTo(
+  memberId: string | undefined,
+  isSuch: (invitation: Unanswered) => boolean = () => true,
+): { sent?: Unanswered; isAgain: boolean } {
+  const known = useSent()
+  const now = useNow()
+  const unanswered = unansweredAmong(known).filter(({ toUserId }) => toUserId === memberId)
+  const sent = unanswered.find(
+    (one) => isSuch(one) && one.sentAt > now - IS_AWAITED_MS && !isCalledOff(one, known.notes),
+  )
+  return { sent, isAgain: !sent && unanswered.length > 0 }
+}
+
+/** Whether they were told so since; also of the message that has told it. */
+export const isCalledOff = ({ toUserId, sentAt }: Unanswered, notes: readonly SentInvite[]): boolean =>
+  notes.some(
+    (note) =>
+      note.callsOff && note.status !== "recalled" && note.toUserId === toUserId && note.sentAt >= sentAt,
+  )
 
 /** The same as `useUnanswered`, for work without a component. */
 export function unansweredNow(cache: QueryClient): readonly Unanswered[] {
@@ -57,18 +83,26 @@ export function unansweredNow(cache: QueryClient): readonly Unanswered[] {
 
 export type SentInvite = Unanswered &
   Pick<InboxInvite, "status"> &
-  Partial<Pick<InboxInvite, "convId" | "relayCaseId">>
+  Partial<Pick<InboxInvite, "convId" | "relayCaseId">> & { callsOff?: boolean }
 
-/** What was sent below one of the chat's turns, with what has become of it. */
-export function useSentBelow(turnId: string | undefined): readonly SentInvite[] {
+const ANSWERS = ["accept", "decline", "closed"] as const
+type Answered = SentInvite & { status: (typeof ANSWERS)[number] }
+
+export const isAnswered = (invite: SentInvite | undefined): invite is Answered =>
+  ANSWERS.some((answer) => answer === invite?.status)
+
+/** What this device has sent, with what has become of it; the newest first. */
+export function useSentInvites(): readonly SentInvite[] {
   const { outgoing, notes } = useSent()
-  return notes
-    .filter((note) => turnId !== undefined && note.turnId === turnId)
-    .map((note) => {
-      const invite = outgoing?.find(({ id }) => id === note.id)
-      return { ...note, convId: invite?.convId, relayCaseId: invite?.relayCaseId }
-    })
+  return notes.map((note) => {
+    const invite = outgoing?.find(({ id }) => id === note.id)
+    return { ...note, convId: invite?.convId, relayCaseId: invite?.relayCaseId }
+  })
 }
+
+/** That of one of the chat's turns. */
+export const useSentBelow = (turnId: string | undefined): readonly SentInvite[] =>
+  useSentInvites().filter((one) => turnId !== undefined && one.turnId === turnId)
 
 /** So far the clocks of device and service may differ. */
 const CLOCKS_DIFFER_MS = 10 * MINUTE_MS

@@ -9,7 +9,13 @@ import { HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
-import { type Exchange, planBefore, planOfTalk, type TalkPlan } from "@/features/cards/planOfTalk"
+import {
+  BEGINS_A_TABLE,
+  type Exchange,
+  planBefore,
+  planOfTalk,
+  type TalkPlan,
+} from "@/features/cards/planOfTalk"
 import type { Member, Texts } from "../members/member"
 import { limitsOf, seatGuests, setTableFor } from "./cards/company"
 import { unansweredOf } from "./cards/logbook"
@@ -111,11 +117,16 @@ export function followPlan(talk: Talk): Reply | undefined {
   const { language } = talk
   const asked = exchangeOf(talk)
   const members = othersIn(talk)
-  if (asksAbout(talk.question, members)) return undefined
   const before = planBefore(asked, members)
   if (before.people.length === 0 || before.state === "none") return undefined
-  if (otherCardOf(talk.question, talk)) return undefined
+  const other = otherCardOf(talk.question, talk)
+  // "整桌挪到周四" speaks of the table that stands there.
+  if (other && !(other === "meetup" && before.isTable && !BEGINS_A_TABLE.test(talk.question)))
+    return undefined
   const next = planOfTalk(asked, members)
+  // "罗嘉禾呢？怎么没看到" wants her at the table.
+  const isNewGuest = before.isTable && next.people.length > before.people.length
+  if (asksAbout(talk.question, members) && !isNewGuest) return undefined
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
   const sent = sentLately(talk)
@@ -123,7 +134,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   // Some of its guests may have an invitation to something else.
   const isOpenTable = before.isTable && next.isTable && sentTo.length < before.people.length
   const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
-  const limits = table ? limitsOf(talk, table) : ""
+  const unseated = next.unseated?.flatMap(([one]) => one ?? [])
+  const limits = table ? limitsOf(talk, { ...table, unseated }) : ""
   const changed = table?.guests ?? (pointed && !peopleOf(next).includes(pointed) ? [pointed] : undefined)
   const after = changed ? { ...next, people: changed.map((one) => [one]) } : next
   if (after.state === "off") {

@@ -1,3 +1,4 @@
+import "@/core/plan/learnt"
 import { useQueryClient } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useEffectEvent, useLayoutEffect, useState } from "react"
@@ -9,7 +10,8 @@ import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
 import { fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { useToast } from "@/ui/ToastProvider"
-import { CardMemoryContext, createCardMemory } from "../cardMemory"
+import type { AskedBefore } from "../askedBefore"
+import { type CardMemory, CardMemoryContext, createCardMemory } from "../cardMemory"
 import { inviteUnasked } from "../inviteUnasked"
 import { DirectMeetupCardImpl } from "./DirectMeetupCard"
 
@@ -189,4 +191,87 @@ test("an invitation that was set aside after a day, and then reworded, is not le
   }
   expect(screen.getByText("✓ SENT")).toBeTruthy()
   expect(offlineQueue.list(userId)).toEqual([])
+})
+
+let goOn: (query: string) => void
+
+/** Two messages of one talk, each with its card. */
+function Talk({ first }: { first: AskedBefore }) {
+  const [{ asked, above }, set] = useState({ asked: first, above: [] as AskedBefore[] })
+  goOn = (query) => set({ asked: { ...first, query, askedAt: Date.now() }, above: [first] })
+  const [memories] = useState(() => new Map<AskedBefore, CardMemory>())
+  const memory = memories.get(asked) ?? createCardMemory(String(asked.askedAt), above)
+  memories.set(asked, memory)
+  return (
+    <CardMemoryContext key={asked.askedAt} value={memory}>
+      <DirectMeetupCardImpl query={asked.query} aiContent={asked.reply} />
+    </CardMemoryContext>
+  )
+}
+
+describe("somebody who has an invitation already", () => {
+  const MONDAY = new Date(2026, 11, 28, 10).getTime()
+  const WALK = "晚晴你好，周三（12月30日）方便散步吗？"
+  const listed = (id: string, sentAt: number, more = {}) => ({
+    id,
+    toUserId: "su",
+    kind: "喝咖啡",
+    message: WALK,
+    status: "pending",
+    createdAt: new Date(sentAt).toJSON(),
+    ...more,
+  })
+  const draft = () => screen.getByText(/^晚晴你好/).props.children
+
+  test.each([
+    ["yesterday", 1, true],
+    ["three weeks ago", 21, false],
+  ])(
+    "is sent another one, of another talk than that of %s, in its own words",
+    async (_when, days, isTold) => {
+      jest.useFakeTimers({ now: MONDAY })
+      const outgoing = [listed("walk", MONDAY - days * DAY_MS)]
+      await renderScreen(<DirectMeetupCardImpl query="约苏晚晴周五吃饭" aiContent="好的。" />, {
+        answers: { "/api/members": MEMBERS, "/api/portrait-pct": {}, "GET /api/inbox": { outgoing } },
+      })
+      await pass(100)
+      expect(draft()).toMatch(/^晚晴你好，(?!之前).*周五（1月1日）/)
+      expect(screen.queryAllByText(/那里已有一份/)).toHaveLength(isTold ? 1 : 0)
+      expect(screen.getByText("发出邀请")).toBeTruthy()
+    },
+  )
+
+  test.each([
+    ["is told", "pending", /那里已有一份/, {}],
+    ["who has said yes is told, or written to,", "accept", /已经答应了上一次/, { convId: "c1" }],
+  ])("%s what changes of it in the same talk, until its day has passed", async (_who, status, told, more) => {
+    jest.useFakeTimers({ now: MONDAY })
+    const asked = {
+      query: "约苏晚晴周五吃饭",
+      askedAt: MONDAY,
+      intent: "direct_meetup",
+      reply: "好的。",
+    } as const
+    await renderScreen(<Talk first={asked} />, {
+      answers: { "/api/members": MEMBERS, "/api/portrait-pct": {}, "POST /api/meetup": { id: "made" } },
+    })
+    await pass(100)
+    fireEvent.press(screen.getByText("发出邀请"))
+    await pass(100)
+    const message = "晚晴你好，周五（1月1日）方便吃饭吗？"
+    const outgoing = [listed("made", MONDAY, { kind: "吃饭", message, status, ...more })]
+    fakeService.answer({ "GET /api/inbox": { outgoing } })
+    await pass(61_000)
+    await act(async () => goOn("改周六"))
+    await pass(100)
+    expect(draft()).toMatch(/^晚晴你好，之前约的想改一下：周六（1月2日）/)
+    expect(screen.getByText(told)).toBeTruthy()
+    expect(screen.getByText("再发一条，告诉 TA")).toBeTruthy()
+    expect(screen.queryAllByText("进私聊 →")).toHaveLength(status === "accept" ? 1 : 0)
+
+    jest.setSystemTime(MONDAY + 5 * DAY_MS)
+    await act(async () => goOn("改周六"))
+    await pass(100)
+    expect(draft()).not.toContain("之前约的想改一下")
+  })
 })

@@ -2,12 +2,12 @@ import { StyleSheet, View } from "react-native"
 import { meetupName } from "@/core/meetupName"
 import type { MemberCard } from "@/core/queries/members"
 import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
-import { useSentBelow, useUnansweredTo } from "@/features/invitations/unanswered"
+import { isAnswered, useSentBelow, useUnansweredTo } from "@/features/invitations/unanswered"
 import { Field } from "@/ui/Field"
-import { openThread } from "@/ui/navigation"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
+import { GATHERING_ICONS } from "../groupMeetup/gathering"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
@@ -17,6 +17,8 @@ import { Label } from "../kit/Label"
 import { MemberAvatar } from "../kit/MemberAvatar"
 import { roleAndCompany } from "../kit/occupation"
 import { Quote } from "../kit/Quote"
+import { ThreadButton } from "../kit/ThreadButton"
+import { useToChange } from "../kit/useToChange"
 import { DIRECT_TEXTS } from "./directTexts"
 import { draftInvitation } from "./draftInvitation"
 import type { InvitationToOne } from "./invitationTo"
@@ -36,7 +38,10 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   const outcome = useOutcome(attempt)
   const { turnId } = useCardMemory()
   const own = useSentBelow(turnId).find(({ toUserId }) => toUserId === member.id)
-  const unanswered = useUnansweredTo(member.id)
+  const unanswered = useUnansweredTo(member.id).sent
+  const toChange = useToChange(invitation.beganAt).find(
+    ({ toUserId, kind }) => toUserId === member.id && !(kind in GATHERING_ICONS),
+  )
   const invite = useDirectInvitation()
   const now = useNow()
   const [edited, setEdited] = useCardText<string | null>(`text for ${member.id}`, null)
@@ -46,19 +51,25 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   const { kind } = draft
   // What has been tried stays as it was: in other words, a retry could arrive a second time.
   const written = edited ?? attempt?.message
-  const waiting = own?.status === "pending" ? own : isAgain ? undefined : unanswered
-  const isOther = waiting && waiting !== own && waiting.message !== (written ?? draft.message).trim()
+  // A card that has sent its own speaks of that alone.
+  const other = own?.status === "pending" || isAnswered(own) || isAgain ? undefined : (toChange ?? unanswered)
+  const isAccepted = other === toChange && toChange?.status === "accept"
+  const isRepeated =
+    !!other && [written?.trim(), draft.message, t.change(draft.message)].includes(other.message)
+  const isChange = !!other && other === toChange && !isRepeated
+  const waiting = own?.status === "pending" ? own : isAccepted ? undefined : other
   const canTakeBack = useSecondsToTakeBack(waiting ? [waiting] : []) > 0
-  const text = written ?? (isOther && !canTakeBack ? t.change(draft.message) : draft.message)
+  const text = written ?? (isChange && !canTakeBack ? t.change(draft.message) : draft.message)
   const message = text.trim()
   const purpose = meetupName(kind, attempt?.message ?? draft.message) === kind ? t.meals[kind] : t.other
   const occupation = roleAndCompany(member)
 
   function findStep(): SendStep {
     if (invite.isRunning) return "sending"
-    if (isOther) return "earlier"
+    if (other && !isRepeated) return isAccepted ? "accepted" : "earlier"
     if (waiting) return waiting.queuedAs ? "queued" : outcome === "replayed" ? outcome : "delivered"
-    if (own?.status === "accept" || own?.status === "decline" || own?.status === "closed") return own.status
+    if (isAccepted) return "accept"
+    if (isAnswered(own)) return own.status
     if (own) return "ready"
     return outcome ?? (attempt?.message === message ? "failed" : "ready")
   }
@@ -69,8 +80,8 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
     invite.run({ to: member, kind, message })
   }
 
-  const mayBeSent = step === "ready" || step === "failed" || (step === "earlier" && !canTakeBack)
-  const sendLabel = { failed: t.retry, earlier: t.sendChange }[step as string] ?? t.send
+  const mayBeSent = ["ready", "failed", "accepted", "earlier"].includes(step) && !(isChange && canTakeBack)
+  const sendLabel = isChange ? t.sendChange : step === "failed" ? t.retry : t.send
   return (
     <Card>
       <Label>{t.label(purpose)}</Label>
@@ -106,14 +117,7 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
             style={IN_ROW}
           />
         )}
-        {own?.convId && (
-          <Btn
-            primary
-            label={t.openThread}
-            onPress={() => openThread({ id: own.convId ?? "", meetupId: own.relayCaseId ?? "" })}
-            style={IN_ROW}
-          />
-        )}
+        <ThreadButton invite={isAccepted ? toChange : own} style={IN_ROW} />
         {!mayBeSent && !["sending", "queued", "earlier"].includes(step) && <NextStep member={member} />}
       </ButtonRow>
     </Card>

@@ -23,6 +23,8 @@ const STAMPS = {
   closed: stamp("CLOSED", STRIP.beige, MARITIME.ink),
   /** They have another one, in other words. */
   earlier: stamp("✦ DRAFT", STRIP.beige, MARITIME.ink),
+  /** They have said yes to another one, which this one changes. */
+  accepted: stamp("✦ DRAFT", STRIP.beige, MARITIME.ink),
   // The palette's red: yellow on vermilion is too faint to read at this size.
   failed: stamp("! FAIL", MARITIME.red, MARITIME.signal, "3deg"),
 }

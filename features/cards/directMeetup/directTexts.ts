@@ -1,4 +1,4 @@
-import { ALREADY_SENT, WAITS_FOR_ANSWER } from "../kit/draftedInvitation"
+import { ALREADY_SENT, ANSWERS, WAITS_FOR_ANSWER } from "../kit/draftedInvitation"
 
 export const DIRECT_TEXTS = {
   meals: { 喝咖啡: ["喝咖啡", "coffee"], 吃饭: ["吃饭", "a meal"], 喝一杯: ["喝一杯", "a drink"] },
@@ -28,12 +28,14 @@ export const DIRECT_TEXTS = {
     ],
     replayed: ALREADY_SENT,
     delivered: WAITS_FOR_ANSWER,
-    accept: [(name: string) => `${name} 接受了`, (name: string) => `${name} has accepted`],
-    decline: [(name: string) => `${name} 这次婉拒了`, (name: string) => `${name} has declined this time`],
-    closed: [(name: string) => `给 ${name} 的这条已关闭`, (name: string) => `This one to ${name} is closed`],
+    ...ANSWERS,
     earlier: [
       (name: string) => `${name} 那里已有一份你的邀请 · 等回应`,
       (name: string) => `${name} has another invitation of yours · no answer yet`,
+    ],
+    accepted: [
+      (name: string) => `${name} 已经答应了上一次 · 改了要告诉 TA`,
+      (name: string) => `${name} has said yes to your last invitation · tell them what changes`,
     ],
     failed: [
       (name: string) => `上次没有确认送达 · 重试不会重复打扰 ${name}`,
@@ -52,7 +54,6 @@ export const DIRECT_TEXTS = {
       (name: string) => `Delivered to ${name} · see profile`,
     ],
   },
-  openThread: ["进私聊 →", "Open DM →"],
   sendChange: ["再发一条，告诉 TA", "Send this as a change"],
   change: [
     (message: string) => message.replace(/^([^，。！\n]{1,8}你好，)?/, "$1之前约的想改一下："),

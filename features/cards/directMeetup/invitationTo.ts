@@ -20,6 +20,8 @@ function partFor({ id }: MemberCard, query: string, members: readonly MemberCard
 export type InvitationToOne = Invitation & {
   /** Who else is asked, by name. */
   others?: string[]
+  /** When its plan began, which may have sent another before. */
+  beganAt?: number
 }
 
 /** Who is asked besides; of "周屿或者苏晚晴" only one is to come. */
@@ -36,13 +38,13 @@ export function invitationTo(
 ): InvitationToOne {
   const plan = planOfTalk(asked, members)
   const others = member ? othersIn(plan, member) : []
-  const { request, deed, matters, sentences, wording, isInEnglish } = plan
+  const { request, deed, matters, sentences, wording, isInEnglish, beganAt } = plan
   if (request) {
     const query = member ? partFor(member, request.query, members) : request.query
     const invitation = readInvitation(query, members, request.askedAt, member)
     // Nothing that involves somebody else goes out unasked, nor anything that was said before.
     const isPlain = invitation.isPlain && query === asked.query && others.length === 0
-    return { ...invitation, isPlain, others: query === request.query ? others : [] }
+    return { ...invitation, isPlain, others: query === request.query ? others : [], beganAt }
   }
   const inOwnWords = reworded(plan, members)
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
@@ -57,5 +59,6 @@ export function invitationTo(
     ask: (now) => tellPlan(plan, now),
     ...inOwnWords,
     others,
+    beganAt,
   }
 }

@@ -1,7 +1,11 @@
 import "@/core/plan/learnt"
-import { fireEvent, screen } from "@testing-library/react-native"
+import { act, fireEvent, screen, within } from "@testing-library/react-native"
+import { type ReactElement, useState } from "react"
+import { DAY_MS } from "@/core/shanghaiTime"
+import { fakeService, lostConnection } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
-import { CardMemoryContext, createCardMemory } from "../cardMemory"
+import type { AskedBefore } from "../askedBefore"
+import { type CardMemory, CardMemoryContext, createCardMemory } from "../cardMemory"
 import { GroupMeetupCardImpl } from "./GroupMeetupCard"
 
 const MEMBERS = { items: ["周屿", "秦朗", "许念安"].map((name) => ({ id: name, name })) }
@@ -38,4 +42,131 @@ test("what was pressed and written on a table's card holds on the next, until so
     ["1/3 周日 19:00", "桌游，管饱"],
     ["1/3 周日 19:00", "打桌游，新手也能玩"],
   ])
+})
+
+const TABLE = { "POST /api/meetup/group": { id: "0", delivered: 3 }, "/api/portrait-pct": {} }
+const NAMES = ["周屿", "秦朗", "许念安", "程牧远", "乔安然", "叶知秋", "苏晚晴", "江予白"]
+const DIRECTORY = { items: NAMES.map((name) => ({ id: name, name })) }
+
+/** A talk about tables, a card below each message; a day may pass between two. */
+function tableTalk() {
+  const above: AskedBefore[] = []
+  let memory: CardMemory | undefined
+  return async function ask(query: string, reply = REPLY) {
+    const askedAt = Date.now()
+    memory = createCardMemory(String(askedAt), [...above], memory)
+    above.unshift({ query, askedAt, intent: "meetup", reply })
+    const card = memory
+    await act(async () =>
+      show(
+        <CardMemoryContext key={askedAt} value={card}>
+          <GroupMeetupCardImpl query={query} aiContent={reply} />
+        </CardMemoryContext>,
+      ),
+    )
+    await pass(100)
+  }
+}
+
+let show: (card: ReactElement) => void
+function Chat() {
+  const [card, set] = useState<ReactElement>()
+  show = set
+  return card
+}
+
+const open = (outgoing: object[] = []) =>
+  renderScreen(<Chat />, { answers: { ...TABLE, "/api/members": DIRECTORY, "/api/inbox": { outgoing } } })
+
+const press = async (label: string | RegExp) => {
+  fireEvent.press(screen.getByText(label))
+  await pass(100)
+}
+const occasion = () => screen.getByLabelText(/收到邀请的人会看到/).props.value
+const ticked = () =>
+  screen
+    .getAllByRole("checkbox", { checked: true })
+    .map((row) => within(row).getByText(/^\p{Script=Han}{2,3}$/u).props.children)
+
+const listed = (name: string, sentAt: number) => ({
+  id: `of ${name}`,
+  toUserId: name,
+  toName: name,
+  kind: "饭局",
+  message: "1/2 周六 12:30 有个饭局，想请你来。",
+  status: "pending",
+  createdAt: new Date(sentAt).toJSON(),
+})
+
+/** And a minute goes by, so that it can't be taken back. */
+async function send(): Promise<void> {
+  const outgoing = ticked().map((name) => listed(name, Date.now()))
+  fakeService.answer({ "GET /api/inbox": { outgoing } })
+  await press("发起拼桌")
+  await pass(61_000)
+}
+
+test("only a table of the same plan, whose day lies ahead, is replaced by the next", async () => {
+  jest.useFakeTimers({ now: MONDAY })
+  await open([listed("周屿", MONDAY - 20 * DAY_MS)])
+  const ask = tableTalk()
+  await ask("周六中午十二点半组个饭局")
+  expect(occasion()).toBe("")
+  expect(screen.queryByText(/上一桌/)).toBeNull()
+  await send()
+  await ask("改周日")
+  expect(occasion()).toBe("上一桌改了，以这次为准")
+  await ask("下周三再组个火锅局")
+  expect(occasion()).not.toContain("上一桌改了")
+  expect(screen.getByText("发起拼桌")).toBeTruthy()
+})
+
+test("what was written and unticked for a table holds where it is changed, and not for another", async () => {
+  jest.useFakeTimers({ now: MONDAY })
+  await open()
+  const ask = tableTalk()
+  await ask("周六中午十二点半组个饭局")
+  fireEvent.changeText(screen.getByLabelText(/收到邀请的人会看到/), "给老王过生日")
+  await press("秦朗")
+  await send()
+  await ask("改周日")
+  expect([occasion(), ticked()]).toEqual(["上一桌改了，以这次为准 · 给老王过生日", ["周屿", "许念安"]])
+  await ask("再组个饭局")
+  expect(occasion()).toBe("")
+})
+
+test("others who were drawn stay at the table until the talk is about people", async () => {
+  jest.useFakeTimers({ now: MONDAY })
+  await open()
+  const ask = tableTalk()
+  await ask("周末组个饭局")
+  await press("换一批")
+  const drawn = ticked()
+  expect(drawn).toHaveLength(4)
+  await ask("改周日")
+  expect(ticked()).toEqual(drawn)
+  await ask(`别叫${drawn[0]}`, "好，不叫了")
+  expect(ticked()).toEqual(drawn.slice(1))
+})
+
+test("a table is taken back also where the service's list comes late, and lacks who wasn't reached", async () => {
+  jest.useFakeTimers({ now: MONDAY })
+  await open()
+  fakeService.answer({ "GET /api/inbox": lostConnection, "DELETE /api/meetup/*": {} })
+  await tableTalk()("周六中午十二点半组个饭局")
+  await press("发起拼桌")
+  await press(/^撤回/)
+  await pass(10_000)
+  expect(screen.getByText(/已送达/)).toBeTruthy()
+  fakeService.answer({
+    "GET /api/inbox": { outgoing: ["周屿", "秦朗"].map((name) => listed(name, Date.now())) },
+  })
+  await press(/^撤回/)
+  expect(
+    fakeService
+      .requests("DELETE /api/meetup/*")
+      .map(({ path }) => decodeURIComponent(path))
+      .sort(),
+  ).toEqual(["/api/meetup/of 周屿/retract", "/api/meetup/of 秦朗/retract"])
+  expect(screen.getByText("发起拼桌")).toBeTruthy()
 })

@@ -10,7 +10,7 @@ import { holdIdentity } from "@/core/session/session"
 import { joinFacts } from "@/core/textLine"
 import { noteSent } from "@/features/invitations/sentNotes"
 import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
-import { type Unanswered, useSentBelow, useUnanswered } from "@/features/invitations/unanswered"
+import { type SentInvite, useSentBelow } from "@/features/invitations/unanswered"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
 import { Field } from "@/ui/Field"
@@ -28,6 +28,7 @@ import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/Direct
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { useToChange } from "../kit/useToChange"
 import { planOfTalk } from "../planOfTalk"
 import { GuestRow } from "./GuestRow"
 import { GATHERING_ICONS, gatheringOf, slotsAfter, themeIn } from "./gathering"
@@ -38,7 +39,16 @@ import { useTable } from "./useTable"
 
 /** What was pressed or written, and what had been said of it by then: it holds on the next card until something else is. */
 type Choice = { choice?: string; said?: string }
-const NO_CHOICE: Choice = {}
+
+/** That of this card, or of one above that was for the same table. */
+function useChoice(name: string, beganAt = 0) {
+  const [own, choose] = useCardState<Choice | undefined>(name, undefined)
+  let { tableAbove: above } = useCardMemory()
+  let choice = own
+  for (; !choice && above && above.askedAt >= beganAt; above = above.tableAbove)
+    choice = above.cell<Choice | undefined>(name, undefined).get()
+  return [choice ?? {}, choose] as const
+}
 
 /** Invites a few members to one table, at one of three times. */
 export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCard) {
@@ -47,8 +57,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const isCurator = useUserKind() === "curator"
   const directory = useMembersQuery()
   const members = useMembers()
-  const { askedAt, askedBefore, turnId, tableAbove } = useCardMemory()
-  const choiceAbove = (name: string) => tableAbove?.cell(name, NO_CHOICE).get() ?? NO_CHOICE
+  const { askedAt, askedBefore, turnId } = useCardMemory()
   const plan = planOfTalk(
     { query, askedAt, intent: "meetup", reply: aiContent, matches, askedBefore },
     members,
@@ -74,19 +83,21 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
     failed: () => t.failed,
   })
   const isFixed = sent || invite.isRunning
-  const table = useTable({ members, topic: query, guests: plan.people, isFixed })
+  const table = useTable({ members, query, guests: plan.people, beganAt: plan.beganAt, isFixed })
   const { toggle, drawAgain } = table
   // After a restart only those remain who were invited.
   const guests = members.filter(({ id }) => invited.some(({ toUserId }) => toUserId === id))
   const [picks, chosen] = table.picks.length > 0 ? [table.picks, table.chosen] : [guests, guests]
 
-  const earlier = useEarlierTable(sent ? [] : chosen)
-  const canTakeBack = useSecondsToTakeBack(earlier) > 0
+  const earlier = useEarlierTable(plan.beganAt, sent ? [] : chosen)
+  const unanswered = earlier.filter(({ status }) => status === "pending")
+  const canTakeBack = useSecondsToTakeBack(unanswered) > 0
+  const invitedBefore = [...new Set(earlier.map(({ toName }) => toName))]
 
   const [typedOccasion, setTypedOccasion] = useCardText<string | undefined>("occasion", undefined)
   // The invitation names the gathering by itself.
   const ownOccasion = themeIn(query) ?? occasionOf(plan).replace(/^(咖啡|酒|饭)?局，?/, "")
-  const [written, setWritten] = useCardState("written", () => choiceAbove("written"))
+  const [written, setWritten] = useChoice("written", plan.beganAt)
   const lastOccasion = written.said === ownOccasion ? (written.choice ?? "") : ownOccasion
   const isReplaced = earlier.length > 0 && !canTakeBack && !lastOccasion.startsWith(t.replaces)
   const occasion =
@@ -96,7 +107,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const saidOfTime = tellWhen(plan.when)
   const askedFor = timeNamedIn(saidOfTime, [], plan.saidAt, now)
   const slots = slotsAfter(now, askedFor)
-  const [tapped, setTapped] = useCardState("slot", () => choiceAbove("slot"))
+  const [tapped, setTapped] = useChoice("slot", plan.beganAt)
   const chosenSlot = tapped.said === saidOfTime ? tapped.choice : askedFor
   // A time that is no longer offered, after a night in the background, counts as not chosen.
   const slot = invited[0]?.message ?? slots.find((offered) => offered === chosenSlot)
@@ -162,8 +173,8 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
       )}
 
       {earlier.length > 0 && (
-        <Notice text={t.haveOne(earlier.map(({ toName }) => toName).join("、"))}>
-          <TakeBackButton invitations={earlier} />
+        <Notice text={(unanswered.length === earlier.length ? t.haveOne : t.know)(invitedBefore.join("、"))}>
+          <TakeBackButton invitations={unanswered} />
         </Notice>
       )}
       {sent ? (
@@ -211,13 +222,11 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   )
 }
 
-/** The invitations to a table that one of the guests hasn't answered yet, with those to whoever else was to sit there. */
-function useEarlierTable(guests: readonly MemberCard[]): readonly Unanswered[] {
-  const tables = useUnanswered().filter(({ kind }) => kind in GATHERING_ICONS)
+/** What the talk has sent for this table before, where one of its guests has that, with those to whoever else was to sit there. */
+function useEarlierTable(beganAt: number | undefined, guests: readonly MemberCard[]): readonly SentInvite[] {
+  const tables = useToChange(beganAt).filter(({ kind }) => kind in GATHERING_ICONS)
   const toGuests = tables.filter(({ toUserId }) => guests.some(({ id }) => id === toUserId))
-  return tables.filter(
-    (one) => toGuests.includes(one) || toGuests.some(({ turnId }) => turnId && turnId === one.turnId),
-  )
+  return tables.filter(({ turnId }) => toGuests.some((one) => one.turnId === turnId))
 }
 
 /** Small enough for the three times to share a line on a phone. */

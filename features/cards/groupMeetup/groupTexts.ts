@@ -34,6 +34,10 @@ export const GROUP_TEXTS = {
     (names: string) => `${names} 已经收到你上一桌的邀请，还没有回应`,
     (names: string) => `${names}: invited to your last table, no answer yet`,
   ],
+  know: [
+    (names: string) => `${names} 已经收到你上一桌的邀请`,
+    (names: string) => `${names}: invited to your last table`,
+  ],
   replaces: ["上一桌改了，以这次为准", "In place of my last table"],
   sendChange: ["再发一次，告诉大家", "Send this as a change"],
   keepNote: ["记一笔这桌 →", "Note this table →"],

@@ -1,8 +1,8 @@
 import type { MemberCard } from "@/core/queries/members"
 import { refusedIn } from "@/core/sentences/people"
 import { rankByOverlap } from "../kit/overlap"
+import { SEATS } from "../planOfTalk"
 
-const SEATS = 4
 export const LEAST_GUESTS = 2
 const MAX_DRAWS = 6
 /** The first only shuffles equals; the second lets somebody two points behind come first. */
@@ -24,6 +24,36 @@ export function initialPicks(
   if (guests.length < LEAST_GUESTS) return scorePool(members, topic, JITTER.first)
   // Of several with one name a single one will come, and nobody else loses a seat to them.
   return guests.slice(0, SEATS).flat()
+}
+
+type Drawn = {
+  picks: readonly MemberCard[]
+  untickedIds: readonly string[]
+  /** Who was agreed on by then, where others were drawn. */
+  agreed?: readonly MemberCard[][]
+}
+
+/** The table that was drawn above, with what a message says of its guests; undefined where those agreed on sit down instead. */
+export function picksAfter(
+  { picks, untickedIds, agreed }: Drawn,
+  {
+    members,
+    query,
+    guests,
+  }: { members: readonly MemberCard[]; query: string; guests: readonly MemberCard[][] },
+): MemberCard[] | undefined {
+  if (!agreed || (agreed.length < LEAST_GUESTS && guests.length >= LEAST_GUESTS)) return undefined
+  const isIn = (member: MemberCard, rows: readonly MemberCard[][]) =>
+    rows.flat().some(({ id }) => id === member.id)
+  if (agreed.flat().some((guest) => !isIn(guest, guests))) return undefined
+  const isWanted = (member: MemberCard) => !isIn(member, agreed) || query.includes(member.name)
+  const added = guests.flat().filter((guest) => isWanted(guest) && !isIn(guest, [[...picks]]))
+  const refused = refusedIn(query, members)
+  const stay = picks.filter((member) => isIn(member, [[...members]]) && !isIn(member, [refused]))
+  const seats = SEATS - added.length
+  const ticked = stay.filter(({ id }) => !untickedIds.includes(id))
+  const next = [...(stay.length > seats ? ticked : stay).slice(0, Math.max(0, seats)), ...added]
+  return next.length < LEAST_GUESTS ? undefined : next
 }
 
 /** Who shares a name with others: which of them is meant, only the member knows. */

@@ -48,7 +48,7 @@ export function CallOff({ invitation }: { invitation: Unanswered }) {
             primary
             label={t.tell}
             busy={tell.isRunning}
-            onPress={() => tell.run({ to: { id, name }, kind: "喝咖啡", message, turnId })}
+            onPress={() => tell.run({ to: { id, name }, kind: "喝咖啡", message, turnId, callsOff: true })}
           />
         </>
       )}

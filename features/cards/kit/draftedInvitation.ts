@@ -25,6 +25,12 @@ export const WAITS_FOR_ANSWER = [
   (name: string) => `Delivered to ${name} · waiting for an answer`,
 ] as const
 
+export const ANSWERS = {
+  accept: [(name: string) => `${name} 接受了`, (name: string) => `${name} has accepted`],
+  decline: [(name: string) => `${name} 这次婉拒了`, (name: string) => `${name} has declined this time`],
+  closed: [(name: string) => `给 ${name} 的这条已关闭`, (name: string) => `This one to ${name} is closed`],
+} as const
+
 export const ALREADY_SENT = [
   (name: string) => `这条已经发给 ${name} 了 · 没有重复打扰 TA`,
   (name: string) => `${name} has this one already · nothing was sent twice`,

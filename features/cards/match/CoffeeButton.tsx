@@ -5,7 +5,7 @@ import {
   invitationToast,
   invitationWrite,
 } from "@/features/invitations/invitationWrite"
-import type { Unanswered } from "@/features/invitations/unanswered"
+import { isAnswered, type SentInvite, type Unanswered } from "@/features/invitations/unanswered"
 import { haptics } from "@/platform/haptics"
 import { Button } from "@/ui/Button"
 import { MARITIME } from "@/ui/palette"
@@ -17,13 +17,17 @@ import { personAccentOf } from "./people"
 
 type CoffeeButtonProps = {
   person: Person
-  /** The invitation that they haven't answered yet, wherever it was sent. */
-  sent: Unanswered | undefined
+  /** What this card has sent them. */
+  own?: SentInvite
+  /** The invitation to coffee that they haven't answered yet, wherever it was sent. */
+  sent?: Unanswered
+  /** They have one of another kind, or one that has waited for long. */
+  isAgain: boolean
   preview?: boolean
 }
 
-/** Invites to coffee, unless they have an invitation already. */
-export function CoffeeButton({ person, sent, preview }: CoffeeButtonProps) {
+/** Invites to coffee, unless they have been already. */
+export function CoffeeButton({ person, own, sent, isAgain, preview }: CoffeeButtonProps) {
   const t = useOwnTexts(MATCH_TEXTS)
   const { show } = useToast()
   const { turnId } = useCardMemory()
@@ -34,7 +38,8 @@ export function CoffeeButton({ person, sent, preview }: CoffeeButtonProps) {
     onDone: (sent) => setOutcome(sent),
   })
   const known = sent && (sent.queuedAs ? "queued" : outcome === "replayed" ? outcome : "delivered")
-  const step = known ?? (invite.isRunning ? "sending" : "ready")
+  const open = invite.isRunning ? "sending" : isAgain ? "again" : "ready"
+  const step = isAnswered(own) ? own.status : (known ?? open)
 
   function press(): void {
     haptics.lightTap()
@@ -49,7 +54,7 @@ export function CoffeeButton({ person, sent, preview }: CoffeeButtonProps) {
     <Button
       label={t.invite[step]}
       look={{ box: { ...styles.box, backgroundColor: personAccentOf(person) }, text: styles.text }}
-      disabled={step !== "ready"}
+      disabled={step !== "ready" && step !== "again"}
       onPress={press}
     />
   )

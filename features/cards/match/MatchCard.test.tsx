@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
 import type { ChatMatches } from "@/core/chat/messages"
+import { inboxQuery } from "@/core/queries/inbox"
+import { queryClient } from "@/shell/queryClient"
 import { fakeService, heldAnswer, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { CardMemoryContext, createCardMemory } from "../cardMemory"
@@ -107,4 +109,24 @@ test("an unmounted card keeps its open person, its send under way, its request i
 
   fireEvent.press(screen.getByText("林舟"))
   expect(screen.getByRole("button", { name: "☕ 约咖啡" })).toBeEnabled()
+})
+
+test("whoever has answered isn't invited again from the same card, which leads to what they opened", async () => {
+  const memory = createCardMemory("1")
+  await renderScreen(
+    <CardMemoryContext value={memory}>
+      <MatchCardImpl matches={block([lin])} />
+    </CardMemoryContext>,
+    { answers: { "POST /api/meetup": { id: "made" } } },
+  )
+  fireEvent.press(screen.getByText("☕ 约咖啡"))
+  await pass(100)
+  const outgoing = [
+    { id: "made", toUserId: "lin", status: "accept", convId: "c1", createdAt: new Date().toJSON() },
+  ]
+  fakeService.answer({ "GET /api/inbox": { outgoing } })
+  void queryClient.invalidateQueries(inboxQuery())
+  await pass(100)
+  expect(screen.getByRole("button", { name: "✓ 已接受" })).toBeDisabled()
+  expect(screen.getByText("进私聊 →")).toBeTruthy()
 })

@@ -1,12 +1,14 @@
 import { StyleSheet, View } from "react-native"
 import type { Person } from "@/core/chat/suggestedPeople"
 import { TakeBackButton } from "@/features/invitations/TakeBackButton"
-import { useUnansweredTo } from "@/features/invitations/unanswered"
+import { isForCoffee, useSentBelow, useUnansweredTo } from "@/features/invitations/unanswered"
 import { askCaptain } from "@/shell/askCaptain"
 import { openProfile } from "@/ui/navigation"
 import { MARITIME, withAlpha } from "@/ui/palette"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
+import { useCardMemory } from "../kit/cardState"
+import { ThreadButton } from "../kit/ThreadButton"
 import { CoffeeButton } from "./CoffeeButton"
 import { MATCH_TEXTS } from "./matchTexts"
 import { PersonHead } from "./PersonHead"
@@ -51,12 +53,14 @@ function PersonDetails({ person, query, preview }: Pick<PersonRowProps, "person"
   const t = useOwnTexts(MATCH_TEXTS)
   const { id, name, role, company } = person
   const who = company ? `${role}，${company}` : role
-  const sent = useUnansweredTo(id)
+  const { turnId } = useCardMemory()
+  const own = useSentBelow(turnId).find(({ toUserId }) => toUserId === id)
+  const { sent, isAgain } = useUnansweredTo(id, isForCoffee)
   return (
     <View style={styles.details}>
       <ReasonList person={person} />
       <View style={styles.actions}>
-        <CoffeeButton person={person} sent={sent} preview={preview} />
+        <CoffeeButton person={person} own={own} sent={sent} isAgain={isAgain} preview={preview} />
         <Btn label={t.profile} onPress={() => openProfile(id, { q: query })} style={styles.action} />
         <Btn
           label={t.opener}
@@ -64,6 +68,7 @@ function PersonDetails({ person, query, preview }: Pick<PersonRowProps, "person"
           style={styles.action}
         />
       </View>
+      <ThreadButton invite={own} style={styles.takeBack} />
       {sent && <TakeBackButton invitations={[sent]} staysForProgress style={styles.takeBack} />}
     </View>
   )

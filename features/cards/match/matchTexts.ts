@@ -57,6 +57,10 @@ export const MATCH_TEXTS = {
     queued: ["⏳ 已入队", "⏳ Queued"],
     replayed: ["↺ 已发过", "↺ Already sent"],
     delivered: ["✓ 已送达", "✓ Delivered"],
+    again: ["☕ 再约一次", "☕ Once more?"],
+    accept: ["✓ 已接受", "✓ Accepted"],
+    decline: ["这次婉拒了", "Declined"],
+    closed: ["已关闭", "Closed"],
   },
   sent: {
     queued: [

@@ -2,7 +2,13 @@ import { StyleSheet, View } from "react-native"
 import type { MemberCard } from "@/core/queries/members"
 import { type InvitationOutcome, invitationToast } from "@/features/invitations/invitationWrite"
 import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
-import { type Unanswered, useUnansweredTo } from "@/features/invitations/unanswered"
+import {
+  isAnswered,
+  isForCoffee,
+  type Unanswered,
+  useSentBelow,
+  useUnansweredTo,
+} from "@/features/invitations/unanswered"
 import { Button, type ButtonLook } from "@/ui/Button"
 import { Notice } from "@/ui/Notice"
 import { MARITIME } from "@/ui/palette"
@@ -10,15 +16,17 @@ import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useCardMemory, useCardState, useCardWrite } from "../kit/cardState"
 import { draftedInvitation } from "../kit/draftedInvitation"
+import { ThreadButton } from "../kit/ThreadButton"
 import { OPENER_TEXTS } from "./openerTexts"
 
 type SendBlockProps = { target: MemberCard; message: string; onSend: () => void }
 
-/** Sends the draft as an invitation to coffee. To whoever has one already it tells that, wherever it was sent. */
+/** Sends the draft as an invitation to coffee. Where they have one already it tells what has become of it. */
 export function SendBlock({ target, message, onSend }: SendBlockProps) {
   const t = useOwnTexts(OPENER_TEXTS)
   const { turnId } = useCardMemory()
-  const unanswered = useUnansweredTo(target.id)
+  const own = useSentBelow(turnId).find(({ toUserId }) => toUserId === target.id)
+  const { sent, isAgain } = useUnansweredTo(target.id, isForCoffee)
   const [outcome, setOutcome] = useCardState<InvitationOutcome | null>("outcome", null)
   const invite = useCardWrite("invite", {
     ...draftedInvitation,
@@ -26,14 +34,27 @@ export function SendBlock({ target, message, onSend }: SendBlockProps) {
     onDone: (sent) => setOutcome(sent),
   })
 
-  if (unanswered)
-    return <AlreadySent to={target.name} invitation={unanswered} isReplayed={outcome === "replayed"} />
+  if (isAnswered(own)) {
+    const { panel, kicker, kickerInk, tone } = PANELS[own.status]
+    return (
+      <View style={[styles.panel, panel]}>
+        <Text variant="kicker" bold style={kickerInk}>
+          {kicker}
+        </Text>
+        <Text variant="small" tone={tone}>
+          {t.answers[own.status](target.name)}
+        </Text>
+        <ThreadButton invite={own} style={styles.takeBack} />
+      </View>
+    )
+  }
+  if (sent) return <AlreadySent to={target.name} invitation={sent} isReplayed={outcome === "replayed"} />
   return (
     <>
       <Notice isInToast tone="danger" text={invite.failure && t.notSent(invite.failure)} />
       <Button
         look={SEND_LOOK}
-        label={t.send}
+        label={isAgain ? t.sendAgain : t.send}
         note={(invite.isRunning ? t.sending : t.sendNote)(target.name)}
         disabled={invite.isRunning || !message}
         onPress={() => {
@@ -82,19 +103,23 @@ const SEND_LOOK: ButtonLook = {
   text: { color: MARITIME.ink },
 }
 
+const DARK = {
+  panel: { backgroundColor: MARITIME.ink },
+  kickerInk: { color: MARITIME.signal },
+  tone: "onDark",
+} as const
+const LIGHT = {
+  panel: { borderLeftWidth: 3, borderColor: MARITIME.ink, backgroundColor: MARITIME.paper },
+  kickerInk: { color: MARITIME.ink },
+  tone: "soft",
+} as const
+
 const PANELS = {
-  delivered: {
-    kicker: "✓ SENT",
-    panel: { backgroundColor: MARITIME.ink },
-    kickerInk: { color: MARITIME.signal },
-    tone: "onDark",
-  },
-  replayed: {
-    kicker: "↺ ALREADY SENT",
-    panel: { borderLeftWidth: 3, borderColor: MARITIME.ink, backgroundColor: MARITIME.paper },
-    kickerInk: { color: MARITIME.ink },
-    tone: "soft",
-  },
+  delivered: { kicker: "✓ SENT", ...DARK },
+  replayed: { kicker: "↺ ALREADY SENT", ...LIGHT },
+  accept: { kicker: "✓ ACCEPTED", ...LIGHT },
+  decline: { kicker: "DECLINED", ...LIGHT },
+  closed: { kicker: "CLOSED", ...LIGHT },
 } as const
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
-import { ALREADY_SENT, WAITS_FOR_ANSWER } from "../kit/draftedInvitation"
+import { ALREADY_SENT, ANSWERS, WAITS_FOR_ANSWER } from "../kit/draftedInvitation"
 
 export const OPENER_TEXTS = {
   pickLabel: ["✦ 给谁写开场白", "✦ AN OPENER FOR WHOM"],
@@ -19,6 +19,7 @@ export const OPENER_TEXTS = {
   copyFailed: ["复制失败 · 长按草稿区选中", "Couldn't copy · press and hold the draft"],
 
   send: ["✦ 直接发约咖啡 →", "✦ Send as a coffee invitation →"],
+  sendAgain: ["✦ 再约一次 →", "✦ Invite them once more →"],
   sendNote: [
     (name: string) => `把上面这段 · 直接送到 ${name} 的收件箱`,
     (name: string) => `The words above go straight to ${name}`,
@@ -37,6 +38,7 @@ export const OPENER_TEXTS = {
     ],
   },
   waits: WAITS_FOR_ANSWER,
+  answers: ANSWERS,
   toasts: {
     queued: [
       (name: string) => `暂时离线 · 联网后自动补发给 ${name}`,

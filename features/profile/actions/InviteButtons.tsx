@@ -5,7 +5,7 @@ import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { statusCodeOf } from "@/core/writes/writeFailures"
 import { type Invitation, invitationToast, invitationWrite } from "@/features/invitations/invitationWrite"
 import { TakeBackButton } from "@/features/invitations/TakeBackButton"
-import { useUnanswered } from "@/features/invitations/unanswered"
+import { useUnansweredTo } from "@/features/invitations/unanswered"
 import { ActionPlace } from "@/ui/ActionScroll"
 import { goBack } from "@/ui/navigation"
 import { useWrite } from "@/ui/useWrite"
@@ -22,7 +22,11 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
   const { presentation, relay, isFromCourse } = offer
   const viewerKind = useUserKind()
   const isKindPending = useIsKindPending()
-  const unanswered = useUnanswered()
+  const { sent, isAgain } = useUnansweredTo(
+    profile.id,
+    // Company for one event is another matter than that for the next.
+    ({ kind, message }) => kind === presentation.kind && (!relay || message === presentation.message),
+  )
 
   const invite = useWrite({
     ...invitationWrite,
@@ -62,9 +66,8 @@ export function InviteButtons({ profile, offer }: { profile: ProfileView; offer:
   }
 
   const { kind, message, primaryLabel, draftSeed } = presentation
-  // Company for one event is another matter than that for the next, or a coffee.
-  const sent = unanswered.find((one) => one.toUserId === profile.id && (!relay || one.message === message))
-  const offered = !relay && viewerKind === "mover" ? "⚡ 直接发出" : primaryLabel
+  const plain = viewerKind === "mover" ? "⚡ 直接发出" : primaryLabel
+  const offered = relay ? primaryLabel : isAgain ? "☕ 再约一次" : plain
   const label = sent ? (sent.queuedAs ? "⏳ 已入队" : "✓ 已送达") : offered
   const send = () => invite.run({ to: profile, kind, message, relay })
   return (

@@ -1,6 +1,7 @@
 import { guestsAskedFor } from "@/core/plan/howMany"
 import { isMedium } from "@/core/plan/plan"
 import { refusedIn } from "@/core/sentences/people"
+import { SEATS } from "@/features/cards/planOfTalk"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { lastContactsOf } from "../../features/fate/lastContacts"
 import type { Member, Texts } from "../../members/member"
@@ -11,7 +12,6 @@ import { CITIES } from "../topics"
 import { ANYBODY, isEmptyWish, REFUSED, readWish } from "../wish"
 
 const MOST_NAMED = 3
-const MOST_AT_A_TABLE = 4
 const FEWEST_AT_A_TABLE = 2
 
 /** Names people between two lines of the captain's, and hands them over as a block. */
@@ -110,9 +110,13 @@ const A_TABLE: Texts = {
 }
 const SAME_TABLE: Texts = { zh: "好的，这一桌就是这几位：", en: "Sure, this table it is:" }
 
-const NO_MORE_SEATS: Texts = {
-  zh: "一桌最多请四位，再多的另开一桌。",
-  en: "A table seats four guests; for more, set another. ",
+const NO_MORE_SEATS = {
+  zh: (names: string) =>
+    names ? `一桌最多请四位，${names}坐不下了；要换谁，说一声。` : "一桌最多请四位，再多的另开一桌。",
+  en: (names: string) =>
+    names
+      ? `A table seats four guests, so ${names} found no seat; tell me who is to leave. `
+      : "A table seats four guests; for more, set another. ",
 }
 const NOBODY_KNOWS: Texts = {
   zh: "谁是男生、谁是女生，名片上没写，你在卡片上勾。",
@@ -128,13 +132,14 @@ const ASK_THEM: Texts = {
   en: "Their card doesn't tell that; they will know best themselves. ",
 }
 
-type Seated = { guests: readonly Member[]; wanted: number }
+type Seated = { guests: readonly Member[]; wanted: number; unseated?: readonly Member[] }
 
 /** What a table can't do, and he can't know, of all that was asked for. */
-export function limitsOf({ question, language }: Talk, { guests, wanted }: Seated): string {
+export function limitsOf({ question, language }: Talk, { guests, wanted, unseated = [] }: Seated): string {
   const isAsked = guests.some(({ name }) => question.includes(name)) && ASKS_HABITS.test(question)
   return [
-    wanted > MOST_AT_A_TABLE && NO_MORE_SEATS[language],
+    (wanted > SEATS || unseated.length > 0) &&
+      NO_MORE_SEATS[language](unseated.map(({ name }) => name).join("、")),
     BY_SEX.test(question) && NOBODY_KNOWS[language],
     isAsked && ASK_THEM[language],
   ]
@@ -142,7 +147,7 @@ export function limitsOf({ question, language }: Talk, { guests, wanted }: Seate
     .join("")
 }
 
-const seatsFor = (wanted: number) => Math.min(MOST_AT_A_TABLE, Math.max(FEWEST_AT_A_TABLE, wanted))
+const seatsFor = (wanted: number) => Math.min(SEATS, Math.max(FEWEST_AT_A_TABLE, wanted))
 
 /** Those whom the words fit, and then whoever lives near. */
 function guestsFor(talk: Talk): Match[] {
@@ -152,7 +157,7 @@ function guestsFor(talk: Talk): Match[] {
 }
 
 /** "陆一帆来不了，换人" */
-const SOMEBODY_INSTEAD = /换(个|一个|一位)?(人|在|近|别)|换[个位]|另找|[顶补]上|someone else|replace/i
+const SOMEBODY_INSTEAD = /换|另找|[顶补]上|someone else|replace/i
 
 /**
  * Who sits at a table once a message has changed it: others for those who left, where somebody is wanted in their place, and
@@ -194,7 +199,9 @@ export function aTable(
   const isNamed = ({ member }: Match) => named.includes(member)
   const fitting = guestsFor(talk)
   const asked = fitting.filter(isNamed)
-  const wanted = Math.max(guestsAskedFor(talk.question) ?? MOST_NAMED, asked.length)
+  const more = asked.length > 0 ? guestsAskedFor(talk.question, asked.length) : undefined
+  const usual = asked.length < FEWEST_AT_A_TABLE ? MOST_NAMED : asked.length
+  const wanted = Math.max(more ?? guestsAskedFor(talk.question) ?? usual, asked.length)
   const guests = [...asked, ...fitting.filter((match) => !isNamed(match))].slice(0, seatsFor(wanted))
   return seat(guests, talk, opening, limitsOf(talk, { guests: [], wanted }) + closing)
 }

@@ -1,0 +1,31 @@
+import { guestsAfter } from "./guests"
+
+const members = ["林舟", "许念安", "叶知秋", "周屿", "阮青", "方既明"].map((name, id) => ({
+  id: `${id}`,
+  name,
+}))
+const seated = members.slice(0, 3).map((one) => [one])
+
+test.each([
+  ["林舟去掉", "许念安 叶知秋"],
+  ["林舟太忙了别叫了，换阮青吧", "许念安 叶知秋 阮青"],
+  ["把许念安换成周屿", "林舟 叶知秋 周屿"],
+  ["阮青一定要叫", "林舟 许念安 叶知秋 阮青"],
+  ["阮青呢？怎么没看到", "林舟 许念安 叶知秋 阮青"],
+  ["许念安呢？", "林舟 许念安 叶知秋"],
+  ["林舟谁加的？我没叫他", "许念安 叶知秋"],
+  ["叶知秋和许念安吵架了，别叫叶知秋", "林舟 许念安"],
+  ["许念安是我太太的同事，不合适，去掉", "林舟 叶知秋"],
+  ["许念安认识周屿吗", "林舟 许念安 叶知秋"],
+  ["我昨天刚见过周屿，改周日吧", "林舟 许念安 叶知秋"],
+  ["最后一个换成周屿", "林舟 许念安 周屿"],
+  ["就叶知秋和周屿吧", "叶知秋 周屿"],
+])("after %j, at the table sit %s", (text, names) => {
+  const guests = guestsAfter(seated, text, members)
+  expect(guests.map(([one]) => one?.name).join(" ")).toBe(names)
+})
+
+test("whom the talk has just been about is meant by 他", () => {
+  const [, , , zhou] = members
+  expect(guestsAfter(seated, "那叫上他", members, zhou && [zhou])).toContainEqual([zhou])
+})
