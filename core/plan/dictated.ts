@@ -1,9 +1,13 @@
+import { toldToKeepBack, toldToWrite } from "./toldToWrite"
+
 /** What a message asks for in so many words, whatever else it says. */
 export type Dictated = {
   /** "写成：…": the wording as a whole. */
   wording?: string
   /** "加一句：…" */
   added?: string
+  /** "就说想叙叙旧", in place of what was to be talked about */
+  instead?: string
   /** "把押金的事写上" */
   named?: string
   /** "“你俩”改成“你”" */
@@ -21,25 +25,13 @@ export type Dictated = {
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
 const WORDING =
   /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to))\s*[:：]\s*([\s\S]+)$/i
-const ADDED =
-  /(?:(?:加|补|写|添)(?:上|充)?一?(?:句|条)|写上|加上|提一句|告诉\S{1,3}|\b(?:add|mention|tell (?:him|her|them)))\s*[:：]\s*([\s\S]+)$/i
-/** "加一句 房东扣了押金，想问能不能要回来": all of it, unless it goes on with something else. */
-const ADDED_PLAINLY =
-  /^(?:那|再|还有|对了|哦对)?[，,\s]*(?:加|补|写|添)(?:上|充)?一?(?:句|条)\s*([^:：][\s\S]*)$/
-/** "跟他说我请客，地方他挑", unless it goes on with something else. */
-const TOLD =
-  /(?:(?:跟|和|对)(?:他|她|ta|TA|他们|大家)(?:说|讲)|告诉(?:他|她|ta|TA|他们|大家))(?!一声|一下|清楚|声)[\s，,]*([\s\S]+)$/
 /** "把押金的事写上" */
 const NAMED =
   /把(?!这|那|它|刚才|上面)([^，,。！!？?“"「』」”]{2,20}?)(?:也|都)?(?:写上|写进去|加上|加进去|提一下)/
-/** "问她能不能线上帮我模拟一次面试" */
-const ASKED =
-  /问(?:问|一下)?(?:他|她|ta|TA)\s*((?:能不能|可不可以|愿不愿意|有没有(?!空|时间)|会不会|是不是)[^，,。！!？?]+)/
 /** "先别告诉他：…" */
 const KEPT_BACK = /(?:别|不要|不用|不能|不许|don['’]?t|never)[^，,。]{0,6}$/i
 /** "怎么把我被裁写进去了" */
 const UNWANTED = /(?:怎么|为[什啥]么?|干嘛|谁让你?|别|不要|不许)[^，,。！!？?]{0,3}$/
-const GOES_ON = /改|换|别|不用|不要|时间|地点|你知道|原因|[（(]|[。！!]./
 const SWAPPED = new RegExp(
   `${QUOTED}\\s*(?:这[几两]?个字)?(?:要|应该)?(?:改成?|换成?|改为|→|->|to)\\s*${QUOTED}`,
   "i",
@@ -56,7 +48,6 @@ const LEAVES_TIME =
 const DROPPED =
   /(?:去掉|删掉|删了|不要)([^，,。！!？?“「]{2,12}?)[那这](?:句|段|条)|([^，,。！!？?”」]{2,12}?)[那这](?:句|段|条)话?(?:就|也|还是)?(?:去掉|删掉|删了|不要|别写)/
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
-const BETWEEN_CLAUSES = /(?<=[\u3400-\u9fff\d])\s+(?=[\u3400-\u9fff])/g
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
 export function readDictated(text: string): Dictated {
@@ -65,28 +56,25 @@ export function readDictated(text: string): Dictated {
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
   const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])
   const [, wording] = isSaid(WORDING.exec(text))
-  const [, plainly = ""] = ADDED_PLAINLY.exec(text) ?? []
-  const told = TOLD.exec(text)
-  const isAlone = !!told?.[1] && !GOES_ON.test(told[1])
-  const [, said] = wording ? [] : isSaid(ADDED.exec(text) ?? (isAlone ? told : null) ?? ASKED.exec(text))
-  const added = said ?? (GOES_ON.test(plainly) ? undefined : plainly.replace(/[吧哈啊呀]+$/, ""))
   const found = NAMED.exec(text)
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
-  const [, named] = wording || added || isUnwanted ? [] : isSaid(found)
-  const [ofClause] = ([told, ASKED.exec(text)].find(isKeptBack)?.[1] ?? "").split(/[，,。！!？?]/)
-  const keptBack =
-    [WORDING, ADDED].map((one) => one.exec(text)).find(isKeptBack)?.[1] ?? (ofClause || undefined)
+  const isMatter = !!found?.[1]?.endsWith("的事")
+  const [, named] = wording || isUnwanted || !isMatter ? [] : isSaid(found)
+  const told = swapped || wording || named || isUnwanted ? undefined : toldToWrite(text)
+  const worded = WORDING.exec(text)
+  const keptBack = isKeptBack(worded) ? worded?.[1] : toldToKeepBack(text)
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
   const [, drop, dropped = isUnwanted ? found[1] : drop] = DROPPED.exec(text) ?? []
   const [, plain] = REMOVED_PLAINLY.exec(text) ?? []
-  const removed = one ?? other ?? keptBack ?? (dropped ? undefined : plain)
+  const removed = one ?? other ?? (dropped ? undefined : plain)
   return {
     ...(wording && { wording: unquoted(wording) }),
-    ...(added && { added: unquoted(added.replace(BETWEEN_CLAUSES, "，").replace(/[吧哈啊呀哦]+$/, "")) }),
+    ...(told?.isInstead ? { instead: told.words } : told && { added: told.words }),
     ...(named && { named }),
     ...(swapped && { swapped }),
     ...(removed && { removed }),
     ...(dropped && { dropped: dropped.replace(/^(我是说|再|还有|把|就)+/, "") }),
+    ...(!dropped && keptBack && { dropped: keptBack }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
     ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
   }

@@ -206,7 +206,19 @@ function wholeClause<P>({ text, before, after }: Piece<P>): string {
 const SAID_TO_HIM =
   /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
 const CUE = /[说写加提就把也再还并那句补问讲]/
-const YES = /^(要|写上?|加上?|好|对|嗯|可以|行|是的?|写吧|yes|yeah|sure|ok|please do)[的啊呀吧了。！!\s,，]*/i
+const YES =
+  /^((要|写上?|加上?|好|对|嗯+|可以|行|是的?|yes|yeah|sure|ok|please do)[的啊呀吧了呗]*)+($|[，,。.！!\s])/i
+
+/** The texts without the clause that says most of `out`. */
+function withoutClause(texts: readonly string[], out: string): string[] {
+  const clauses = texts.flatMap((text) => text.split(/[，,；;]/))
+  const best = clauses.reduce((most, one) => Math.max(most, shared(one, out).length), 0)
+  if (best < Math.max(leastShared(out), out.length / 2)) return [...texts]
+  return texts.flatMap((text) => {
+    const rest = text.split(/[，,；;]/).filter((one) => shared(one, out).length < best)
+    return rest.join("，") || []
+  })
+}
 
 /** What a message asks for word by word. */
 function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P> {
@@ -228,17 +240,20 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     )
     everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
-  const { dropped } = dictated
-  if (dropped) {
-    const kept = (text: string) => !text.includes(dropped)
-    next.sentences = next.sentences.filter(kept)
-    next.matters = next.matters.filter(kept)
+  if (dictated.dropped) {
+    next.sentences = withoutClause(next.sentences, dictated.dropped)
+    if (next.sentences.length === plan.sentences.length)
+      next.matters = withoutClause(next.matters, dictated.dropped)
   }
   const isWithoutTime = !!removed && removed.includes(next.when.day ?? "\0")
   if (wording) {
     next.wording = wording
     for (const part of ["deed", "place", "meetingPoint", "length"] as const) next[part] = undefined
     next.matters = []
+    next.sentences = []
+  }
+  if (dictated.instead) {
+    next.matters = [dictated.instead]
     next.sentences = []
   }
   if (added) next.sentences = [...next.sentences, added]
@@ -277,23 +292,38 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
   return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
 }
 
+/** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
+function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
+  const within = pieces.filter(
+    ({ label, text }) => label !== "matter" && label !== "sentence" && said.includes(text),
+  )
+  const rest = within.reduce((left, { text }) => left.replace(text, ""), said)
+  // "加上秦朗，顺便改周五", against "加一句 秦朗说你很懂这个"
+  const names = within.filter(({ label }) => isOfPeople(label)).map(({ text }) => text)
+  const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
+  const isForThem =
+    names.some((name) => said.startsWith(name)) && /^([，,.]|too|as well|也|一起|$)/.test(behind)
+  return isForThem || rest.replace(/[\s，,、。是在和吧的了就行]|今年|左右/g, "").length < 2
+}
+
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
   const { doubtful, ...known } = before
   if (turn === "off") return { ...known, state: "off" }
-  if (doubtful && message.pieces.length === 0 && YES.test(text))
-    return { ...known, sentences: [...known.sentences, doubtful] }
+  // "要。时间改周五" says yes and more.
+  if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
   const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
-  const { swapped, removed, dropped, named } = dictated
+  for (const part of ["added", "instead"] as const)
+    if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
+  const { removed, named, added, instead, swapped } = dictated
+  const covered = [removed, named, added, instead, swapped?.from, swapped?.to]
+  const isWithin = (said: string, whole?: string) => !!whole?.includes(said.replace(/^[“"「]|[”"」]$/g, ""))
   const isCovered = ({ label, text: said }: Piece<P>) =>
-    [swapped?.from, removed, dropped, named].some((one) => one?.includes(said)) ||
-    // "聊聊那句删掉，改到周五"
-    ((swapped || dropped) && label !== "time") ||
-    // "加一句 秦朗说你很懂这个" doesn't invite him.
-    (isOfPeople(label)
-      ? (dictated.wording ?? dictated.added)?.includes(said)
-      : (dictated.wording ?? dictated.added) && label !== "time")
+    covered.some((one) => isWithin(said, one)) ||
+    (label !== "out" && isWithin(said, dictated.dropped)) ||
+    // "写成：秦朗说你很懂这个" doesn't invite him.
+    (!!dictated.wording && (isOfPeople(label) ? dictated.wording.includes(said) : label !== "time"))
   const isLater = known.people.length > 0
   const pieces = message.pieces.filter(
     (piece) => !isCovered(piece) && !(isLater && isToTheCaptain(piece, message.pieces)),

@@ -1,6 +1,8 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
-import { HOUR_MS } from "@/core/shanghaiTime"
-import { talkOfMeeting } from "./askedBefore"
+import { HOUR_MS, shanghaiCalendar, shanghaiInstant } from "@/core/shanghaiTime"
+import { isCalledOff, type SentInvite } from "@/features/invitations/unanswered"
+import { type AskedBefore, sinceMeeting, talkOfMeeting } from "./askedBefore"
+import { GATHERING_ICONS } from "./groupMeetup/gathering"
 
 /** They are about somebody whom the member wants to meet, too. */
 const FOR_SOMEBODY: readonly (IntentKind | undefined)[] = [
@@ -30,3 +32,43 @@ export function goneOutBefore<Invitation extends Sent>(
       (turnId.split(" ")[0] === id || (isOnMeeting && sentAt > Number(id) - HOUR_MS)),
   )
 }
+
+/** As invitations write a day: "周五（1月2日）", "1/2 周五 19:30". */
+const A_DATE = /(?<!\d)(\d{1,2})[月/](\d{1,2})(?!\d)/g
+
+/** Whether the last day that an invitation names has passed. */
+function isOver({ message, sentAt }: SentInvite, now: number): boolean {
+  const { year } = shanghaiCalendar(sentAt)
+  const ends = [...message.matchAll(A_DATE)].map(([, month, day]) => {
+    const [end = 0, nextYears = 0] = [year, year + 1].map((one) =>
+      shanghaiInstant(one, Number(month), Number(day) + 1),
+    )
+    return end > sentAt ? end : nextYears
+  })
+  return ends.length > 0 && Math.max(...ends) < now
+}
+
+/** Of what was sent, that which a talk can still change: it went out in it, since a time, nobody has refused it, and its day lies ahead. */
+export function stillToChange(
+  sent: readonly SentInvite[],
+  { askedBefore, since, now }: { askedBefore: readonly AskedBefore[]; since: number; now: number },
+): SentInvite[] {
+  const turns = sinceMeeting(askedBefore).flatMap(({ askedAt }) => (askedAt >= since ? String(askedAt) : []))
+  return sent.filter(
+    (one) =>
+      turns.includes(one.turnId?.split(" ")[0] ?? "") &&
+      ["pending", "accept"].includes(one.status) &&
+      !isOver(one, now) &&
+      !isCalledOff(one, sent),
+  )
+}
+
+/** Of that, what one member was asked alone. What was pressed on a match a while ago is of no plan yet, and still the same. */
+export const sentToOne = (
+  memberId: string,
+  sent: readonly SentInvite[],
+  talk: { askedBefore: readonly AskedBefore[]; askedAt: number; beganAt?: number; now: number },
+): SentInvite | undefined =>
+  stillToChange(sent, { ...talk, since: Math.min(talk.beganAt ?? 0, talk.askedAt - HOUR_MS) }).find(
+    ({ toUserId, kind }) => toUserId === memberId && !(kind in GATHERING_ICONS),
+  )

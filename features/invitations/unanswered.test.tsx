@@ -156,11 +156,11 @@ describe("coffee", () => {
   })
 
   test.each([
-    ["a coffee of yesterday", [of("喝咖啡", 1)], "has been offered"],
-    ["a dinner since then", [of("饭局", 0), of("喝咖啡", 1)], "has been offered"],
-    ["a dinner alone", [of("饭局", 1)], "may be offered once more"],
-    ["a coffee that nobody has answered for a week", [of("喝咖啡", 8)], "may be offered once more"],
-  ])("with %s it %s", async (_what, outgoing, shown) => {
+    ["a coffee of yesterday", "has been offered", [of("喝咖啡", 1)]],
+    ["a dinner since then", "has been offered", [of("饭局", 0), of("喝咖啡", 1)]],
+    ["a dinner alone", "may be offered once more", [of("饭局", 1)]],
+    ["a coffee that nobody has answered for a week", "may be offered once more", [of("喝咖啡", 8)]],
+  ])("with %s it %s", async (_what, shown, outgoing) => {
     await renderScreen(<Coffee />, { answers: { "GET /api/inbox": { outgoing } } })
     await pass(10)
     expect(screen.getByText(shown)).toBeTruthy()

@@ -52,7 +52,7 @@ export const isForCoffee = ({ kind }: Unanswered): boolean => kind === "喝咖�
 
 /**
  * The newest such invitation to one member that they aren't to have a second time: one that was called off, or that nobody has
- * answered for a week, bars no other. `isAgain`: they still have one, so that the next is a further one.
+ * answered for a week, bars no other. `isAgain`: the next is a further one, since they still have one or have just accepted one.
  */
 export function useUnansweredTo(
   memberId: string | undefined,
@@ -64,7 +64,11 @@ export function useUnansweredTo(
   const sent = unanswered.find(
     (one) => isSuch(one) && one.sentAt > now - IS_AWAITED_MS && !isCalledOff(one, known.notes),
   )
-  return { sent, isAgain: !sent && unanswered.length > 0 }
+  const hasAccepted = known.outgoing?.some(
+    ({ toUserId, status, createdAt }) =>
+      toUserId === memberId && status === "accept" && Date.parse(createdAt) > now - IS_AWAITED_MS,
+  )
+  return { sent, isAgain: !sent && (unanswered.length > 0 || !!hasAccepted) }
 }
 
 /** Whether they were told so since; also of the message that has told it. */

@@ -1,12 +1,13 @@
 import "@/core/plan/learnt"
 import { useQueryClient } from "@tanstack/react-query"
 import { act, fireEvent, screen } from "@testing-library/react-native"
-import { useEffectEvent, useLayoutEffect, useState } from "react"
+import { type ReactElement, useEffectEvent, useLayoutEffect, useState } from "react"
 import { holdIdentity } from "@/core/session/session"
-import { DAY_MS } from "@/core/shanghaiTime"
+import { DAY_MS, MINUTE_MS } from "@/core/shanghaiTime"
 import { KEYS } from "@/core/stores/keys"
 import { kv } from "@/core/stores/kv"
 import { drainOfflineQueue, offlineQueue } from "@/core/writes/offlineQueue"
+import { changeNotes, noteSent } from "@/features/invitations/sentNotes"
 import { fakeService, heldAnswer, lostConnection, status } from "@/testing/fakeService"
 import { pass, renderScreen } from "@/testing/renderScreen"
 import { useToast } from "@/ui/ToastProvider"
@@ -27,8 +28,10 @@ const REPLY = {
 } as const
 
 /** A turn whose question was typed, and whose reply ends as it appears. */
-function TypedTurn({ id, query = REPLY.query }: { id: string; query?: string }) {
-  const [memory] = useState(() => createCardMemory(id))
+type TypedTurnProps = { id: string; query?: string; above?: AskedBefore[] }
+
+function TypedTurn({ id, query = REPLY.query, above }: TypedTurnProps) {
+  const [memory] = useState(() => createCardMemory(id, above))
   const cache = useQueryClient()
   const { show } = useToast()
   const [isInSight, set] = useState(true)
@@ -195,6 +198,13 @@ test("an invitation that was set aside after a day, and then reworded, is not le
 
 let goOn: (query: string) => void
 
+let show: (element: ReactElement) => void
+function Later() {
+  const [element, set] = useState<ReactElement>()
+  show = set
+  return element
+}
+
 /** Two messages of one talk, each with its card. */
 function Talk({ first }: { first: AskedBefore }) {
   const [{ asked, above }, set] = useState({ asked: first, above: [] as AskedBefore[] })
@@ -222,6 +232,30 @@ describe("somebody who has an invitation already", () => {
     ...more,
   })
   const draft = () => screen.getByText(/^晚晴你好/).props.children
+
+  test("isn't sent another one unasked in a talk to which they have said yes", async () => {
+    jest.useFakeTimers({ now: MONDAY })
+    const asked = {
+      query: "想认识做设计的",
+      askedAt: MONDAY - MINUTE_MS,
+      intent: "match",
+      reply: "这位。",
+    } as const
+    const answers = { "/api/members": MEMBERS, "/api/portrait-pct": {} }
+    await renderScreen(<Later />, { answers })
+    const coffee = {
+      to: { id: "su", name: "苏晚晴" },
+      kind: "喝咖啡",
+      message: "",
+      turnId: String(asked.askedAt),
+    }
+    noteSent("lin", coffee, { id: "made" })
+    changeNotes("lin", (note) => ({ ...note, status: "accept" }))
+    await act(async () => show(<TypedTurn id={String(MONDAY)} above={[asked]} />))
+    await pass(100)
+    expect(screen.getByText(/已经答应了上一次/)).toBeTruthy()
+    expect(fakeService.requests("/api/meetup")).toEqual([])
+  })
 
   test.each([
     ["yesterday", 1, true],

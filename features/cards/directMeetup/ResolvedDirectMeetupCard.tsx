@@ -2,12 +2,12 @@ import { StyleSheet, View } from "react-native"
 import { meetupName } from "@/core/meetupName"
 import type { MemberCard } from "@/core/queries/members"
 import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
-import { isAnswered, useSentBelow, useUnansweredTo } from "@/features/invitations/unanswered"
+import { isAnswered, useSentInvites, useUnansweredTo } from "@/features/invitations/unanswered"
 import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
-import { GATHERING_ICONS } from "../groupMeetup/gathering"
+import { sentToOne } from "../goneOut"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
@@ -18,7 +18,6 @@ import { MemberAvatar } from "../kit/MemberAvatar"
 import { roleAndCompany } from "../kit/occupation"
 import { Quote } from "../kit/Quote"
 import { ThreadButton } from "../kit/ThreadButton"
-import { useToChange } from "../kit/useToChange"
 import { DIRECT_TEXTS } from "./directTexts"
 import { draftInvitation } from "./draftInvitation"
 import type { InvitationToOne } from "./invitationTo"
@@ -36,14 +35,14 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   const t = useOwnTexts(DIRECT_TEXTS)
   const attempt = useAttempt()
   const outcome = useOutcome(attempt)
-  const { turnId } = useCardMemory()
-  const own = useSentBelow(turnId).find(({ toUserId }) => toUserId === member.id)
-  const unanswered = useUnansweredTo(member.id).sent
-  const toChange = useToChange(invitation.beganAt).find(
-    ({ toUserId, kind }) => toUserId === member.id && !(kind in GATHERING_ICONS),
-  )
-  const invite = useDirectInvitation()
+  const { turnId, askedAt, askedBefore } = useCardMemory()
   const now = useNow()
+  const sent = useSentInvites()
+  const own = sent.find((one) => one.toUserId === member.id && turnId && one.turnId === turnId)
+  const unanswered = useUnansweredTo(member.id).sent
+  const { beganAt } = invitation
+  const toChange = sentToOne(member.id, sent, { askedBefore, askedAt, beganAt, now })
+  const invite = useDirectInvitation()
   const [edited, setEdited] = useCardText<string | null>(`text for ${member.id}`, null)
   const [isEditing, setIsEditing] = useCardState("editing", false)
 

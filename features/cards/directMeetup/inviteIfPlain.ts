@@ -1,15 +1,18 @@
 import { type QueryClient, QueryObserver } from "@tanstack/react-query"
 import type { ChatMessage } from "@/core/chat/messages"
 import { exactMemberRead, type MemberCard, membersRead } from "@/core/queries/members"
-import type { Invitation } from "@/core/sentences/invitation"
 import { nameInvited } from "@/core/sentences/people"
+import { holdIdentity } from "@/core/session/session"
+import { sentNotes } from "@/features/invitations/sentNotes"
 import { unansweredNow } from "@/features/invitations/unanswered"
 import type { ToastOptions } from "@/ui/ToastProvider"
 import { writeUnseen } from "@/ui/useWrite"
 import type { CardMemory } from "../cardMemory"
+import { sentToOne } from "../goneOut"
 import { AGAIN, agrees } from "./agrees"
 import { directInvitation, sendingOf } from "./directInvitation"
 import { draftInvitation } from "./draftInvitation"
+import type { InvitationToOne } from "./invitationTo"
 import { invitationStep } from "./invitee"
 
 export type InvitingTools = {
@@ -29,9 +32,15 @@ export async function inviteIfPlain(reply: ChatMessage, tools: InvitingTools): P
   const { askedAt, askedBefore } = memory
   const due = await findInvitee({ query, aiContent: content, askedAt, askedBefore }, cache, signal)
   if (!due || signal.aborted) return
-  const isInvited = unansweredNow(cache).some(({ toUserId }) => toUserId === due.member.id)
+  const now = Date.now()
+  const { id } = due.member
+  const { beganAt } = due.invitation
+  const isInvited =
+    unansweredNow(cache).some(({ toUserId }) => toUserId === id) ||
+    // Whoever has said yes is told what changes.
+    sentToOne(id, sentNotes(holdIdentity().userId), { askedBefore, askedAt, beganAt, now })
   if (isInvited && !AGAIN.test(query)) return
-  const draft = draftInvitation(due.member, due.invitation, Date.now())
+  const draft = draftInvitation(due.member, due.invitation, now)
   writeUnseen(draft, directInvitation(memory), { state: sendingOf(memory), cache, show: showToast })
 }
 
@@ -45,7 +54,7 @@ async function findInvitee(
   talk: Talk,
   cache: QueryClient,
   signal: AbortSignal,
-): Promise<{ member: MemberCard; invitation: Invitation } | undefined> {
+): Promise<{ member: MemberCard; invitation: InvitationToOne } | undefined> {
   const directory = new QueryObserver(cache, membersRead())
   const lookup = new QueryObserver(cache, exactMemberRead(nameInvited(talk.query)))
   let wake = () => {}

@@ -10,7 +10,7 @@ import { holdIdentity } from "@/core/session/session"
 import { joinFacts } from "@/core/textLine"
 import { noteSent } from "@/features/invitations/sentNotes"
 import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
-import { type SentInvite, useSentBelow } from "@/features/invitations/unanswered"
+import { type SentInvite, useSentBelow, useSentInvites } from "@/features/invitations/unanswered"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
 import { Field } from "@/ui/Field"
@@ -20,6 +20,7 @@ import { Text } from "@/ui/Text"
 import { useToast } from "@/ui/ToastProvider"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { useNow } from "@/ui/useNow"
+import { stillToChange } from "../goneOut"
 import { Btn } from "../kit/Btn"
 import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
 import { Card } from "../kit/Card"
@@ -28,7 +29,6 @@ import { DirectoryEmpty, DirectoryFailed, DirectoryLoading } from "../kit/Direct
 import { FollowUpButton } from "../kit/FollowUpButton"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
-import { useToChange } from "../kit/useToChange"
 import { planOfTalk } from "../planOfTalk"
 import { GuestRow } from "./GuestRow"
 import { GATHERING_ICONS, gatheringOf, slotsAfter, themeIn } from "./gathering"
@@ -223,8 +223,10 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
 }
 
 /** What the talk has sent for this table before, where one of its guests has that, with those to whoever else was to sit there. */
-function useEarlierTable(beganAt: number | undefined, guests: readonly MemberCard[]): readonly SentInvite[] {
-  const tables = useToChange(beganAt).filter(({ kind }) => kind in GATHERING_ICONS)
+function useEarlierTable(since = 0, guests: readonly MemberCard[]): readonly SentInvite[] {
+  const { askedBefore } = useCardMemory()
+  const sent = stillToChange(useSentInvites(), { askedBefore, since, now: useNow() })
+  const tables = sent.filter(({ kind }) => kind in GATHERING_ICONS)
   const toGuests = tables.filter(({ toUserId }) => guests.some(({ id }) => id === toUserId))
   return tables.filter(({ turnId }) => toGuests.some((one) => one.turnId === turnId))
 }

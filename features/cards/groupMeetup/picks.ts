@@ -43,13 +43,17 @@ export function picksAfter(
   }: { members: readonly MemberCard[]; query: string; guests: readonly MemberCard[][] },
 ): MemberCard[] | undefined {
   if (!agreed || (agreed.length < LEAST_GUESTS && guests.length >= LEAST_GUESTS)) return undefined
-  const isIn = (member: MemberCard, rows: readonly MemberCard[][]) =>
-    rows.flat().some(({ id }) => id === member.id)
-  if (agreed.flat().some((guest) => !isIn(guest, guests))) return undefined
-  const isWanted = (member: MemberCard) => !isIn(member, agreed) || query.includes(member.name)
-  const added = guests.flat().filter((guest) => isWanted(guest) && !isIn(guest, [[...picks]]))
-  const refused = refusedIn(query, members)
-  const stay = picks.filter((member) => isIn(member, [[...members]]) && !isIn(member, [refused]))
+  const isIn = (member: MemberCard, row: readonly MemberCard[]) => row.some(({ id }) => id === member.id)
+  const isNamed = ({ name }: MemberCard) => query.includes(name)
+  const [before, now] = [agreed.flat(), guests.flat()]
+  const left = before.filter((guest) => !isIn(guest, now))
+  // "就沈知夏和乔安然"
+  if (left.length > 0 && now.some((guest) => isNamed(guest) && isIn(guest, before))) return undefined
+  const gone = [...left, ...refusedIn(query, members)]
+  const added = now.filter(
+    (guest) => (!isIn(guest, before) || isNamed(guest)) && !isIn(guest, [...picks, ...gone]),
+  )
+  const stay = picks.filter((member) => isIn(member, members) && !isIn(member, gone))
   const seats = SEATS - added.length
   const ticked = stay.filter(({ id }) => !untickedIds.includes(id))
   const next = [...(stay.length > seats ? ticked : stay).slice(0, Math.max(0, seats)), ...added]

@@ -3,7 +3,7 @@ import { timeNamedIn } from "@/core/sentences/times"
 import { shanghaiInstant } from "@/core/shanghaiTime"
 import { rankByOverlap } from "../kit/overlap"
 import { gatheringOf, slotsAfter, themeIn } from "./gathering"
-import { initialPicks, namesakes } from "./picks"
+import { initialPicks, namesakes, picksAfter } from "./picks"
 
 const member = (name: string, role: string, ...tags: string[]) =>
   ({ id: name, name, role, company: "", tags }) as MemberCard
@@ -36,6 +36,23 @@ test("those who were agreed on sit down only when they are two or more", () => {
   for (const question of ["组个饭局聊古琴，别叫阿戊", "不要叫阿戊，聊古琴"])
     expect(names(initialPicks(members, question, []))).not.toContain("戊")
 })
+
+test.each([
+  ["改周六", "甲乙丙", "丁戊甲"],
+  ["别叫阿甲", "乙丙", "丁戊"],
+  ["别叫阿丁", "甲乙丙", "戊甲"],
+  ["阿乙也叫上", "甲乙丙", "丁戊甲乙"],
+  ["就阿乙和阿丙", "乙丙", undefined],
+])(
+  "after others were drawn in place of 甲乙丙, %j leaves %s agreed on, and %s at the table",
+  (query, agreed, left) => {
+    const named = (which: string) => members.filter(({ name }) => which.includes(name.slice(1)))
+    const picks = [...named("丁戊"), ...named("甲")]
+    const above = { picks, untickedIds: [], agreed: rows(...named("甲乙丙")) }
+    const held = picksAfter(above, { members, query, guests: rows(...named(agreed)) })
+    expect(held && names(held)).toBe(left)
+  },
+)
 
 test("who shares a name that was said waits for a tick, and takes nobody's seat", () => {
   const twins = [members[0]!, { ...member("阿甲", "船长"), id: "another" }]

@@ -1,0 +1,91 @@
+/** Whom something is to be told. */
+const WHOM =
+  "(?:他们俩?|她们俩?|他俩|她俩|大家|各位(?:老?同学)?|对方|人家|[他她]|佢哋?|ta(?![a-z])|(?:him|her|them)\\b)"
+const ONCE = "(?:一?[声下句哈嘴]|清楚|明白?)*"
+/** What may stand before an order, as in "哦对了顺便". */
+const BEFORE =
+  "(?!请问)(?:好的?|行|可以|嗯+|哦|对了?|啊|那个?|你(?!说)|您|请|麻烦|帮我|帮忙|给我|替我|再|还有?|多|也|就|先|顺便|另外|能不能|可不可以|记得|别忘了?|最后|[后前上下]面|直接|干脆|得|要|一并|我?还?想要?|[\\s，,])*"
+const ORDERS = [
+  `[跟和对同向给]${WHOM}[说讲提]${ONCE}`,
+  `(?:告诉|通知|提醒|转告|叮嘱|提前?)(?:一下)?${WHOM}${ONCE}`,
+  `让${WHOM}(?:知道)?`,
+  "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
+  "(?:[加补添放带写附说提讲问]上?|交代|确认)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
+  "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章)",
+  "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|就说|说(?=我)",
+  `(?:(?:pls|please|and|also|oh|just|can you|could you|you can) )*(?:tell ${WHOM}|let ${WHOM} know|add|write|mention|say|explain)(?: that\\b| a line\\b)?(?= |:)`,
+]
+const ORDER = new RegExp(`^${BEFORE}(?:${ORDERS.join("|")})[\\s:：]*`, "iu")
+/** Of "问他可不可以不拍照，我不太喜欢照相" only the question is for him. */
+const QUESTION = new RegExp(
+  `^${BEFORE}(?:问[问清楚一下句声哈]*(?:${WHOM}|(?=能不能|可不可以|可以|有没有|会不会|是不是|方不方便|要不要|愿不愿意))|(?:(?:can|could) you |also |and |please |pls )*ask ${WHOM}(?= ))[\\s:：]*(?=.)`,
+  "iu",
+)
+const WRITE_IT =
+  "(?:也|都|先|这[句点个](?:话)?|的事|一并|[跟和对](?:他们?|她们?|人家|对方|大家)|请|麻烦|帮我|给我|要|得|可以|能不能|务必)*(?:写上去?|写进去|加上去?|加进去|写清楚|[说讲]清楚|写明白?|注明|写一下|提一下|[说讲]一?[声下]|交代一下|写到?在?[前后]面|写)+(?:这句)?(?:吧|哈|啊|呀|呗|好吗|可以吗|行吗|一下)*"
+/** "把我的年级写上", "我带琴写上" */
+const WITHIN = new RegExp(
+  `^(?:那个?|能不能|可以|你|帮我|请|另外|还有)*[把将]?(.{3,}?)(?<![不别莫没许要])${WRITE_IT}$`,
+  "u",
+)
+/** "家住鼓楼东大街，请写明" */
+const ALONE = new RegExp(`^(?:这一?[句点个])?(?:务必|最好)?${WRITE_IT}$`, "u")
+/** What follows isn't for the other any more. */
+const STOPS =
+  /别(?:写|说|提)|你自己|留着|^(?:但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
+/** "跟他说改到七点" changes the plan itself. */
+const CHANGES = /^(?:时间|地点)?(?:改|换|推迟|提前|挪|取消|不约)/
+/** Chinese writers part clauses by a blank, too. */
+const CLAUSES = /[，,；;]|(?<=[\u3400-\u9fff])\s+(?=[\u3400-\u9fff])/
+const QUOTES = /^["“「『'‘]|["”」』'’]$/g
+const ENDS = /(?:吧|哈|哦|呗|就(?:行|好|可以)了?|好吗|可以吗|行吗|[\u{1F000}-\u{1FAFF}\s。.！!])+$/u
+
+const tidy = (text: string) =>
+  text
+    .replace(/(?:显得|免得|省得|不然)[^，]*$/, "")
+    .trim()
+    .replace(ENDS, "")
+    .replace(QUOTES, "")
+    .trim()
+const isContent = (text: string) => text.length > 1 && !CHANGES.test(text)
+
+/** "别跟他说我被裁了" */
+const KEPT_BACK = new RegExp(
+  `(?:别|不要|不用|不能|不许|不必|甭|莫|先不|don['’]?t |never )(?:再|又|把|就|也|先)*(?:${ORDERS.join("|")}|问${WHOM})[\\s:：]*(.{2,})`,
+  "iu",
+)
+export function toldToKeepBack(text: string): string | undefined {
+  const [, kept] = text.split(CLAUSES).flatMap((clause) => KEPT_BACK.exec(clause) ?? [])
+  const words = kept && tidy(kept).replace(/了$/, "")
+  return words && /^[\p{L}\d]/u.test(words) && isContent(words) ? words : undefined
+}
+
+/** "就说想叙叙旧": that, and nothing of what was to be talked about before. */
+const INSTEAD = /(?:就|只|直接|干脆)(?:写|说)[\s:：]*$/
+
+export type ToldToWrite = { words: string; isInstead?: boolean }
+
+/** The words that a message asks to have written for the other, clause by clause. */
+export function toldToWrite(text: string): ToldToWrite | undefined {
+  for (const group of text.split(/(?<=[。！!？?\n…（）()\u{1F000}-\u{1FAFF}])/u)) {
+    const clauses = group.split(CLAUSES).map((one) => one.trim())
+    for (const [at, clause] of clauses.entries()) {
+      const question = QUESTION.exec(clause)?.[0]
+      if (question !== undefined) return { words: tidy(clause.slice(question.length)) }
+      const bare = clause.replace(ENDS, "")
+      const before = clauses[at - 1]
+      if (ALONE.test(bare) && before)
+        return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
+      const within = WITHIN.exec(bare)?.[1]
+      if (within && !/别|不要|不用|怎么|谁/.test(within)) return { words: tidy(within) }
+      const lead = ORDER.exec(clause)?.[0]
+      if (lead === undefined) continue
+      const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]
+      const end = rest.findIndex((one, place) => place > 0 && (STOPS.test(one) || ORDER.test(one)))
+      const said = rest.slice(0, end < 0 ? undefined : end).map(tidy)
+      const words = said.filter(Boolean).join("，")
+      if (isContent(words)) return { words, ...(INSTEAD.test(lead) && { isInstead: true }) }
+    }
+  }
+  return undefined
+}
