@@ -3,6 +3,7 @@ import { cut } from "../sentences/cut"
 import type { Person } from "../sentences/names"
 import { inPieces } from "../sentences/tagger"
 import { type AnyWord, mayBeName } from "../sentences/wordKinds"
+import { writesItself } from "./dictated"
 import {
   bestRow,
   featuresOfMessage,
@@ -38,11 +39,6 @@ export const mayCallOff = (text: string): boolean => CALLS_OFF.test(text)
 const DENIES =
   /(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)/i
 
-/** "算了我自己写" leaves the draft there. */
-const WRITES_IT =
-  /我(还是)?(自己|来)[^，,。]{0,3}(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
-export const writesItself = (text: string): boolean => WRITES_IT.test(text)
-
 type Read = { turn: Message<Person>["turn"]; labels: Label[] }
 /** Each card goes through the whole talk anew. */
 const known = new Map<string, Read>()
@@ -72,5 +68,5 @@ export function readMessage<P extends Person>(
   if (asksAbout(text, members)) return { text, saidAt, turn: "none", pieces: [] }
   const words = inPieces(cut(text, members))
   const { turn, labels } = read(words)
-  return { text, saidAt, turn, pieces: piecesOf(words, labels) }
+  return { text, saidAt, turn, pieces: writesItself(text) ? [] : piecesOf(words, labels) }
 }
