@@ -395,7 +395,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     }
   }
   const deeds = of("deed").flatMap(({ text: deed, before: lead }) => {
-    const said = deed.replace(SETS_A_TABLE, "")
+    const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
     return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
   })
   if (deeds.length > 0) {

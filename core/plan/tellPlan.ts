@@ -42,10 +42,10 @@ const sentence = (text: string) =>
 const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 /** A meal or a drink that needs no more words. */
-const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
+export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
 
 export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
-  !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${place}`
+  !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${addressed(place)}`
 
 /** What the member asked to have written. */
 export const tellSentences = (sentences: readonly string[]): string =>
@@ -126,10 +126,15 @@ export const occasionOf = (plan: Plan<Person>): string => {
     .replace(/^[一二两三四五六七八九十\d]*个?人的?|[局桌]$/g, "")
   const isBare = !deed || BARE.test(deed) || /^(饭|咖啡|酒|小|主题饭?|拼)$/.test(deed)
   const doing = [
-    place && !deed?.includes(place) ? (inWords.test(place) ? place : placeOf(plan)) : "",
+    place && ![deed, ...matters].some((one) => one?.includes(place))
+      ? inWords.test(place)
+        ? place
+        : placeOf(plan)
+      : "",
     isBare ? "" : deed,
   ]
-  const parts = [doing.filter(Boolean).join(/[a-z]$/i.test(place ?? "") ? " " : ""), ...matters, length]
+  const between = /[a-z]$/i.test(place ?? "") ? " " : (place ?? "").length > 6 ? "，" : ""
+  const parts = [doing.filter(Boolean).join(between), ...matters, length]
   return [...parts, meetingPoint && `${meetingPoint}集合`, ...sentences]
     .filter(Boolean)
     .join("，")

@@ -46,6 +46,13 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["明天下午3-5点喝咖啡", "draft", "明天（12月29日）下午3-5点方便喝咖啡"],
         ["下周三下午或周四喝咖啡", "draft", "下周三（1月6日）下午或周四（1月7日）方便喝咖啡"],
         ["周三或周四晚上吃饭", "draft", "周三（12月30日）或周四（12月31日）晚上方便吃饭"],
+        ["下周二三喝咖啡", "draft", "下周二三（1月5日至6日）方便喝咖啡"],
+        ["周六六点喝咖啡", "send", "周六（1月2日）六点方便喝咖啡"],
+        ["20号以后喝咖啡", "draft", "1月20号以后方便喝咖啡"],
+        ["1月中旬喝咖啡", "draft", "1月中旬方便喝咖啡"],
+        ["工作日晚上喝咖啡", "draft", "工作日晚上方便喝咖啡"],
+        [" for coffee on the 8th at 3pm", "draft", "the 8th（1月8日） at 3pm方便喝咖啡"],
+        [" for coffee sat Jan 9 at 3pm", "draft", "sat Jan 9 at 3pm方便喝咖啡"],
         // A week that was said once holds, unless it belongs to something else.
         ["下周喝咖啡，周四下午", "draft", "下周四（1月7日）下午方便喝咖啡"],
         ["下周三喝咖啡，周五也行", "draft", "下周三（1月6日）喝咖啡，周五（1月8日）也行，方便"],

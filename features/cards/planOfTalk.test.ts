@@ -50,6 +50,12 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "“家用储能电池”改成“机器人”"], "周屿", /聊聊机器人/, /电池/],
   [[BATTERIES, "别提电池"], "周屿", /周四.*下午三点/, /电池/],
   [[BATTERIES, "时间让他定"], "周屿", /电池.*你哪天方便/, /周四|三点/],
+  [["约周屿周五喝咖啡", "make it January 6"], "周屿", /January 6/i, /周五|Friday/i],
+  // A place ends where a word does, and isn't what somebody is.
+  [["约周屿周五喝咖啡", "去佘山爬山吧"], "周屿", /在佘山爬山/],
+  [["约周屿周五喝咖啡", "在东门桌游店"], "周屿", /在东门桌游店/],
+  [["约周屿周五喝咖啡", "没空就看前三章"], "周屿", /周五/, /在/],
+  [["约秦朗周五下午喝茶，云岭中学那个物理老师"], "秦朗", /周五.*喝茶/, /云岭|老师/],
   // What is said to the captain stays with him.
   [[BATTERIES, "周五吧，别说我被裁的事", "四点"], "周屿", /周五.*四点.*电池/, /被裁/],
   [[BATTERIES, "别跟他说我被裁了，改周五"], "周屿", /周五.*电池/, /被裁/],
@@ -65,6 +71,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
   [[[BATTERIES, { hasGoneOut: true }], "再约秦朗周六下午聊聊开模"], "秦朗", /周六.*开模/, /电池/],
   [[BATTERIES, "也帮我约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
+  [[BATTERIES, "换成秦郎吧"], "秦朗", /周四.*电池/],
   // Who is only mentioned isn't invited.
   [[BATTERIES, "我昨天刚见过秦朗"], "周屿", /周四.*电池/],
   [[BATTERIES, "加一句 秦朗说你很懂这个"], "周屿", /电池.*秦朗说你很懂这个/],
@@ -139,6 +146,11 @@ test.each([
   ["组个饭局，叫上许念安和周屿，聊聊我为什么失眠", ""],
   ["组个饭局，叫上许念安和周屿，一起聊周屿的新工作", ""],
   ["上次聊得好的几位再组个局", ""],
+  ["下周中午攒个饭局，聊聊AI闯了祸谁赔，最好有个律师", "聊聊AI闯了祸谁赔"],
+  ["下周末想找三四个年轻人来我家看部老电影", "来我家看部老电影"],
+  ["周六晚上七点狼人杀，东门桌游店，AA，还差几个你看着找", "东门桌游店狼人杀，AA"],
+  ["失恋了想找几个人周五喝酒", "喝酒"],
+  ["我老公出差了，周五组个火锅局，我请客", "火锅，我请客"],
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
 ])("of %s the guests read no more than they may", (query, line) => {
   expect(occasionOf(planAfterAll([[query, { intent: "meetup" }]]))).toBe(line)

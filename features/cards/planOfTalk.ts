@@ -6,9 +6,11 @@ import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
+import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/tableWords"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
+import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
@@ -58,7 +60,7 @@ const BEGINS_ANEW =
   /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
 const ONE_BY_ONE =
-  /不是.{0,3}[局桌](?![，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
+  /不是.{0,3}[局桌](?!游|[，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
 const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
@@ -90,9 +92,6 @@ function isNewPlan<P extends Person>(
 export const BEGINS_A_TABLE =
   /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
-/** "新手也行", "我买单" */
-const FOR_ALL = /新手|零基础|没.{1,2}过|不会也|都(行|可以|欢迎)|我(来)?(买单|请客|带|出)|beginners|my treat/i
-
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
@@ -121,11 +120,18 @@ function afterQuestion<P extends Person>(
     // What a table is about, whoever comes may know.
     (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
-  const pieces = isOpen ? message.pieces.filter(isForOther) : message.pieces
+  const isOfTable = (isTableAsked || plan.isTable) && !isInEnglish(query, members)
+  const said = isOfTable ? inWholeClauses(message.pieces, plan.people.length > 0) : message.pieces
+  const pieces = isOpen ? said.filter(isForOther) : said
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }),
+  }
+  if (isOfTable && next.state !== "off") {
+    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query) : undefined
+    const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
+    next.sentences = [...next.sentences, ...toldAll(query).filter((one) => !written.includes(one))]
   }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
@@ -246,17 +252,27 @@ function afterReply<P extends Person>(
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
 
+/** The plan after one more question and its reply. */
+function afterExchange<P extends Person>(
+  plan: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): TalkPlan<P> {
+  const said = { ...asked, query: heard(asked.query, members) }
+  return afterReply(afterQuestion(plan, said, members), said, members)
+}
+
 /** What was agreed on before a question. */
 export const planBefore = <P extends Person>(
   { askedBefore = [] }: Exchange,
   members: readonly P[],
 ): TalkPlan<P> =>
   talkOfMeeting(askedBefore).reduceRight<TalkPlan<P>>(
-    (plan, asked) => afterReply(afterQuestion(plan, asked, members), asked, members),
+    (plan, asked) => afterExchange(plan, asked, members),
     NOTHING,
   )
 
 /** What a question leaves agreed on, with the reply to it. */
 export function planOfTalk<P extends Person>(asked: Exchange, members: readonly P[]): TalkPlan<P> {
-  return afterReply(afterQuestion(planBefore(asked, members), asked, members), asked, members)
+  return afterExchange(planBefore(asked, members), asked, members)
 }

@@ -1,3 +1,4 @@
+import { heard } from "@/core/sentences/heard"
 import { placeIn } from "@/core/sentences/people"
 import { callsOff } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
@@ -33,7 +34,7 @@ import type { Situation } from "./situation"
 import { chat } from "./smallTalk"
 import { standingAfter, type Want, wantOf } from "./standing"
 import { leaveItThere } from "./stillThere"
-import { lastNamed, namedIn, personMeant, type Reply, type Talk, type Turn } from "./talk"
+import { lastNamed, namedIn, othersIn, personMeant, type Reply, type Talk, type Turn } from "./talk"
 import { firstWishOf } from "./wants/wants"
 
 function joining(title: string, language: Language): string {
@@ -126,8 +127,32 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   return isForCard(talk) ? { text: ON_THE_CARD[language] } : undefined
 }
 
+const IS_MEANT = {
+  zh: (names: string) => `你说的是${names}吧。`,
+  en: (names: string) => `I take it you mean ${names}.`,
+}
+
 /** The captain's reply to the last thing the member said; `subject` stands in where nothing was said yet. */
 export function answer(messages: Turn[], situation: Situation, subject = ""): Reply {
+  const people = othersIn(situation)
+  const heardIn = (turn: Turn): Turn =>
+    turn.role === "user" ? { ...turn, content: heard(turn.content, people) } : turn
+  const reply = answerTo(messages.map(heardIn), situation, subject)
+  const said = messages.findLast(({ role }) => role === "user")?.content ?? ""
+  const names = namedAnew(said, people)
+  if (names.length === 0 || !names.every((name) => reply.text.includes(name))) return reply
+  const language = languageOf(said, [], situation.members)
+  const told = names.map((name) => `**${name}**`).join(language === "zh" ? "、" : " and ")
+  return { ...reply, text: `${reply.text}\n\n${IS_MEANT[language](told)}` }
+}
+
+/** Whom a message names only by how they sound. */
+const namedAnew = (said: string, people: readonly Member[]): string[] => {
+  const meant = heard(said, people)
+  return people.flatMap(({ name }) => (meant.includes(name) && !said.includes(name) ? name : []))
+}
+
+function answerTo(messages: Turn[], situation: Situation, subject: string): Reply {
   const at = messages.findLastIndex(({ role }) => role === "user")
   const question = (messages[at]?.content ?? subject).trim()
   const turns = messages.slice(0, Math.max(at, 0))

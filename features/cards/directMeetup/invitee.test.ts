@@ -64,6 +64,8 @@ const SAID: Array<[string, string[]]> = [
       "今晚约周屿看电影",
       "跟周屿约个球，周六下午",
       "约 周屿 的目的和期望——帮我想清楚这次见面想谈",
+      // Who is known by the sound of their name alone is seen first.
+      "约周雨喝咖啡",
     ],
   ],
   ["offerEach: 周屿,苏晚晴", ["约周屿、苏晚晴吃饭", "约周屿，还是约苏晚晴"]],

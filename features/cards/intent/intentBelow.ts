@@ -4,6 +4,7 @@ import { readPeople } from "@/core/chat/suggestedPeople"
 import { readMessage } from "@/core/plan/readMessage"
 import { whatChanged } from "@/core/plan/whatChanged"
 import { readAsking } from "@/core/sentences/asking"
+import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
 import { hasPronoun, meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
@@ -101,15 +102,13 @@ function cardOfPlan(
 }
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
-export function intentBelow(
-  question: Question,
-  { matches, personId, content }: Reply,
-): IntentKind | undefined {
-  if (personId) return intentOf(question) ?? (matches && "match")
+export function intentBelow(asked: Question, { matches, personId, content }: Reply): IntentKind | undefined {
+  if (personId) return intentOf(asked) ?? (matches && "match")
   // The service shows whom the question names, and its directory may still be on its way.
   const shown = matches ? readPeople(matches) : []
-  const known = question.members ?? []
+  const known = asked.members ?? []
   const members = [...known, ...shown.filter(({ id }) => !known.some((one) => one.id === id))]
+  const question = { ...asked, text: heard(asked.text, members) }
   const { text } = question
   const intent = intentOf({ ...question, members })
   const kind = intent ? CARD_KINDS[intent] : {}
