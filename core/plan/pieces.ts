@@ -43,6 +43,21 @@ function withoutGaps(words: readonly Word<unknown>[], labels: readonly Label[]):
     const isPlace = label === "place" || label === "deed" || isText(label)
     if (isPlace && isSame && next - at <= SHORTEST_GAP) whole.fill(label, at + 1, next)
   }
+  return withWholeSentences(words, whole)
+}
+
+/** An English sentence can't do without one of its words: "it's only 12 pages". */
+function withWholeSentences(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
+  const whole = [...labels]
+  for (const [at, label] of labels.entries()) {
+    if (label !== "sentence" || !/[a-z]/i.test(words[at]?.plain ?? "") || labels[at - 1] === "sentence")
+      continue
+    const next = words.findIndex((word, place) => place > at && word.clause !== words[at]?.clause)
+    const end = next < 0 ? words.length : next
+    const isOfIt = (one: Label) =>
+      one === "none" || one === "sentence" || one === "matter" || one === "length"
+    if (labels.slice(at, end).every(isOfIt)) whole.fill("sentence", at, end)
+  }
   return whole
 }
 

@@ -1,9 +1,9 @@
 import { calledName } from "../calledName"
 import { cut } from "../sentences/cut"
-import { translated } from "../sentences/english"
 import type { Person } from "../sentences/names"
 import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import { isMedium, type Plan } from "./plan"
+import { addressedInEnglish, askToMeet, sentenceInEnglish } from "./tellInEnglish"
 import { tellWhen } from "./when"
 
 type AnyPlan = Plan<unknown>
@@ -14,14 +14,10 @@ const SOMEBODY_ELSE =
 
 /** Of him or her, in their own eyes. */
 export const addressed = (text: string): string =>
-  text
+  addressedInEnglish(text)
     .replace(/(?<![其吉])[他她](?![们妈爸人])|\bta\b/gi, (word, at: number) =>
       SOMEBODY_ELSE.test(text.slice(0, at)) ? word : "你",
     )
-    .replace(/\b(him|he|she)\b/gi, "you")
-    .replace(/\bhis\b/gi, "your")
-    .replace(/\bher\b(?= [a-z])/gi, "your")
-    .replace(/\bher\b/gi, "you")
     .trim()
 
 const inWords = /[a-z]/i
@@ -39,7 +35,6 @@ const sentence = (text: string) =>
   /[。.!！?？]$/.test(text)
     ? text
     : `${text}${/[\u3400-\u9fff]/.test(text) ? (ASKS.test(text) ? "？" : "。") : "."}`
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 /** A meal or a drink that needs no more words. */
 export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
@@ -92,14 +87,12 @@ function inChinese(plan: AnyPlan, time: string): string {
 
 function inEnglish(plan: AnyPlan, time: string): string {
   const { place, length, meetingPoint } = plan
-  const call = isMedium(place) && !/online/i.test(place ?? "") && !plan.deed
-  const deed = call ? (/video/i.test(place ?? "") ? "a video call" : "a call") : plan.deed
-  const at = !call && place && (isMedium(place) ? `, ${place}` : ` at ${place.replace(/^(at|in) /i, "")}`)
-  const matters = plan.matters.map((one) => (/^(to|about|re) /i.test(one) ? `It's ${one}` : one))
-  const rest = [...matters, meetingPoint && `Let's meet at ${meetingPoint}`, length, ...plan.sentences]
-  const said = rest.flatMap((one) => (one ? [` ${sentence(capital(addressed(one)))}`] : []))
-  const asks = time ? `Would ${translated(time)} suit you` : "When would it suit you"
-  return `${asks}${deed ? ` for ${deed}` : ""}${at || ""}?${said.join("")}`
+  const isOnline = isMedium(place)
+  const isCall = isOnline && !/online/i.test(place ?? "") && !plan.deed
+  const call = /^an? /i.test(place ?? "") ? place : /video/i.test(place ?? "") ? "a video call" : "a call"
+  const asks = askToMeet(isCall ? { time, deed: call, isOnline } : { time, deed: plan.deed, place, isOnline })
+  const rest = [...plan.matters, meetingPoint && `let's meet at ${meetingPoint}`, length, ...plan.sentences]
+  return [asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].join(" ")
 }
 
 /** The words by which a plan asks. */

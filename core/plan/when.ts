@@ -133,7 +133,8 @@ export function whenAfter(
   // "就第一个吧", "packed that week"
   if (
     !words.some(
-      (word) => (isDay(word) && word.plain !== "week") || isPart(word) || isHour(word) || is(word, "loose"),
+      (word) =>
+        (isDay(word) && word.plain !== "week") || isPart(word) || isHour(word) || is(word, "loose", "figure"),
     )
   )
     return before

@@ -34,7 +34,7 @@ const PATTERNS = {
   length: `(?:${NUMBER}|半|几)+ ?(?:个?半?(?:小时|钟头)|分钟|min\\b|-minute\\b|天)`,
   mark: '[*,，、。.!！?？;；:：~～…\\n()（）"“”「」\\-–—]+',
   space: "[\\s]+",
-  latin: "[a-z][a-z'’]*",
+  latin: "[a-z][a-z'’]*(?:-[a-z]+)*",
   figure: "\\d+",
 } as const
 type PatternKind = keyof typeof PATTERNS
@@ -63,6 +63,9 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
   const names = namesIn(text, members)
   const longest = Math.max(LONGEST_WORD, ...[...names.keys()].map(({ length }) => length))
   const isInsideLatin = (at: number) => LATIN.test(plain.charAt(at - 1)) && LATIN.test(plain.charAt(at))
+  /** "i'm" and "left-handed" are one word. */
+  const isJoinedBy = (marks: RegExp, at: number) =>
+    marks.test(plain.charAt(at)) && LATIN.test(plain.charAt(at - 1)) && LATIN.test(plain.charAt(at + 1))
 
   const best: Cut<P>[] = []
   best[text.length] = { unknown: 0, count: 0 }
@@ -70,7 +73,7 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
     const consider = (length: number, kind: Word<P>["kind"], bearers?: Bearers<P>) => {
       const rest = best[at + length]
       if (!rest) return
-      const isUnknown = kind === "unknown" || kind === "latin"
+      const isUnknown = kind === "unknown" || kind === "latin" || isJoinedBy(/-/, at)
       const made: Cut<P> = {
         unknown: rest.unknown + (isUnknown ? length : 0),
         count: rest.count + 1,
@@ -95,7 +98,8 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
         const word = plain.slice(at, at + length)
         const kind = VOCABULARY.get(word)
         const bearers = names.get(word)
-        if ((kind || bearers) && !isInsideLatin(at + length)) consider(length, kind ?? "name", bearers)
+        if ((bearers || (kind && !isJoinedBy(/['’]/, at + length))) && !isInsideLatin(at + length))
+          consider(length, kind ?? "name", bearers)
       }
       for (const [kind, reader] of READERS) {
         reader.lastIndex = at

@@ -67,6 +67,28 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /周五.*火锅/,
     /老婆/,
   ],
+  // In English
+  [
+    [
+      "ask 周屿 if she wants to grab lunch thursday? somewhere near the east gate",
+      "tell her I land on friday",
+    ],
+    "周屿",
+    /^Would Thursday \(Dec 31\) suit you for lunch somewhere near the east gate\? I land on Friday\.$/,
+  ],
+  [
+    [
+      "could you ask 周屿 if I can see the lab he works at on friday",
+      "no, I want to return 周屿's umbrella. at 2pm",
+    ],
+    "周屿",
+    /^I'd like to return your umbrella\. Would Friday \(Jan 1\) at 2pm suit you\?$/,
+  ],
+  [
+    ["ask 周屿 to read my script on friday, it's only 12 pages"],
+    "周屿",
+    /^Could you read my script\?.*It's only 12 pages/,
+  ],
   // A new plan is for the one who is named in it.
   [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
   [[[BATTERIES, { hasGoneOut: true }], "再约秦朗周六下午聊聊开模"], "秦朗", /周六.*开模/, /电池/],

@@ -156,13 +156,15 @@ function afterQuestion<P extends Person>(
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
   if (isRequest) {
-    // What the first draft leaves out stays out of the next ones.
-    next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
     const [from, to = 0] = findTime(ownWords) ?? []
     if (from !== undefined && !tellWhen(next.when)) {
       next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
       next.saidAt = askedAt
     }
+  }
+  if (isRequest && !next.isInEnglish) {
+    // What the first draft leaves out stays out of the next ones.
+    next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
@@ -170,7 +172,8 @@ function afterQuestion<P extends Person>(
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
   const isMissed = !next.isInEnglish && !!next.deed && !ownWords.some(isDoing)
-  const isInOwnWords = isRequest && !isMissed && !/你看着|你帮我找/.test(own)
+  const isInOwnWords =
+    isRequest && !isMissed && (!next.isInEnglish || isBareMeal(next)) && !/你看着|你帮我找/.test(own)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   if (ONE_BY_ONE.test(query)) next.isTable = false
@@ -182,6 +185,10 @@ function afterQuestion<P extends Person>(
 const UNDOES =
   /(还原|恢复)[成到]|(改|换|变)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
+
+/** "coffee with 周屿 tomorrow" */
+const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>
+  !place && !length && matters.length + sentences.length === 0 && /coffee$|^$/i.test(deed)
 
 const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
 
