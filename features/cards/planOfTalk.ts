@@ -9,6 +9,7 @@ import { readMessage } from "@/core/plan/readMessage"
 import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/tableWords"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
+import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
 import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
@@ -155,12 +156,12 @@ function afterQuestion<P extends Person>(
   const isRequest = isNew && invited.length > 0
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
-  if (isRequest) {
-    const [from, to = 0] = findTime(ownWords) ?? []
-    if (from !== undefined && !tellWhen(next.when)) {
-      next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
-      next.saidAt = askedAt
-    }
+  // "元旦想凑一桌人吃火锅"
+  const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
+  const [from, to = 0] = findTime(asks) ?? []
+  if (from !== undefined && !tellWhen(next.when)) {
+    next.when = whenAfter({}, asks.slice(from, to + 1), { saidAt: askedAt })
+    next.saidAt = askedAt
   }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
@@ -212,7 +213,8 @@ function afterReply<P extends Person>(
   if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
-    const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
+    const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
+    const isKnown = (guest: P) => known.some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
     const isSent = state === "sent" && others.length === 0
     // "换一桌人": none of those who sat there.
