@@ -115,6 +115,16 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   expect(tellPlan(plan, MONDAY)).not.toMatch(lacks)
 })
 
+test.each([
+  [["算了，不约了", "我没说不约啊"], "open", "周四"],
+  [["算了我自己写"], "open", "周四"],
+  [["改周五", "还原成刚才那版"], "open", "周四"],
+  [["鼓楼得留着，不然他们找不到"], "open", "周四"],
+])("after %j the plan is %s, for %s", (said, state, day) => {
+  const plan = planAfterAll([BATTERIES, ...said])
+  expect([plan.state, plan.when.day]).toEqual([state, day])
+})
+
 test("what was called off is taken up again as it was", () => {
   expect(planAfterAll([BATTERIES, "算了，不约了"]).state).toBe("off")
   expect(planAfterAll([BATTERIES, "算了，不约了", "还是约吧，照刚才那样"])).toMatchObject({

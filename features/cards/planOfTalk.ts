@@ -32,6 +32,8 @@ export type TalkPlan<P> = Plan<P> & {
   request?: AskedBefore
   /** That message with what it agreed on, also once something was changed. */
   begun?: { request: AskedBefore; plan: Plan<P> }
+  /** As it was before its last change. */
+  earlier?: TalkPlan<P>
   /** The guests whom the member hasn't named. */
   picked?: readonly P[][]
   /** Who was named last and found no seat. */
@@ -107,6 +109,10 @@ function afterQuestion<P extends Person>(
   members: readonly P[],
 ): TalkPlan<P> {
   const { query, askedAt } = asked
+  if (undoes(query) && (before.earlier || before.state === "off")) {
+    const { state, earlier = before } = before
+    return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
+  }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
   const isNew = isNewPlan(before, message, members)
@@ -157,6 +163,7 @@ function afterQuestion<P extends Person>(
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
+  if (isChanged && !isNew) next.earlier = plan
   const isRequest = isNew && invited.length > 0
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
@@ -185,6 +192,11 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** "还原成刚才那版", but not "改回周四" */
+const UNDOES =
+  /(还原|恢复)[成到]|(改|换|变)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
+export const undoes = (text: string): boolean => UNDOES.test(text)
 
 /** "coffee with 周屿 tomorrow" */
 const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>
