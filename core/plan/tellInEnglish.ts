@@ -123,7 +123,7 @@ export function sentenceInEnglish(said: string): string {
       ? asQuestion(asked)
       : /^about |^re /i.test(text)
         ? `it's ${text}`
-        : isVerbal(text)
+        : isVerbal(text) && !ASKS.test(text)
           ? asWish(text.replace(/^to /i, ""))
           : text
   return capital(spelt(/[.!?…]$/.test(sentence) ? sentence : `${sentence}${ASKS.test(sentence) ? "?" : "."}`))

@@ -23,8 +23,11 @@ export const addressed = (text: string): string =>
 const inWords = /[a-z]/i
 
 /** When it is to be, with its date, or times that the invitation offers by itself. */
-function timeOf({ when, saidAt }: AnyPlan, now: number, isInEnglish: boolean): string {
+function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
+  const { when, saidAt, deed = "", matters } = plan
   const said = tellWhen(when)
+  // "跨年", "31号晚上我去上海，一起吃饭"
+  if (!said && !isInEnglish && findTime(cut([deed, ...matters].join("，"), []))) return ""
   const told = tellTimes(cut(said, []), saidAt)
   if (!said || told.isOver(now)) return offeredTimes(now, isInEnglish)
   return told.words.map(({ text }) => text).join("")

@@ -89,7 +89,11 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]
       const end = rest.findIndex((one, place) => place > 0 && (STOPS.test(one) || ORDER.test(one)))
       const said = rest.slice(0, end < 0 ? undefined : end).map(tidy)
-      const words = said.filter(Boolean).join(/^[a-z]/i.test(said[0] ?? "") ? ", " : "，")
+      const isInEnglish = /^[a-z]/i.test(said[0] ?? "")
+      const words = said
+        .filter(Boolean)
+        .join(isInEnglish ? ", " : "，")
+        .replace(/^to /i, "could you ")
       if (isContent(words)) return { words, ...(INSTEAD.test(lead) && { isInstead: true }) }
     }
   }

@@ -138,7 +138,8 @@ export function whenAfter(
     )
   )
     return before
-  const said = read(words)
+  // "推迟到1月5日"
+  const said = read(words.slice(words.findIndex((word) => !is(word, "never", "until", "space"))))
   if (isAlternative && before.day && said.day) return { day: `${tellWhen(before)}或${text}` }
   // "改周五" stays in the week that was said before.
   const day = said.day ? inWeekOf(before.day, said.day) : before.day

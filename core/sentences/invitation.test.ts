@@ -51,6 +51,7 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["20号以后喝咖啡", "draft", "1月20号以后方便喝咖啡"],
         ["1月中旬喝咖啡", "draft", "1月中旬方便喝咖啡"],
         ["工作日晚上喝咖啡", "draft", "工作日晚上方便喝咖啡"],
+        [" for coffee Wednesday next week", "draft", "next Wednesday（1月6日）方便喝咖啡"],
         [" for coffee on the 8th at 3pm", "draft", "the 8th（1月8日） at 3pm方便喝咖啡"],
         [" for coffee sat Jan 9 at 3pm", "draft", "sat Jan 9 at 3pm方便喝咖啡"],
         // A week that was said once holds, unless it belongs to something else.

@@ -84,6 +84,10 @@ function withWeekJoined<W extends AnyWord>(words: readonly W[]): readonly W[] {
   const at = words.findIndex((word) => isDay(word) && A_WEEK.test(word.plain))
   const week = words[at]
   if (!week || !isForMeeting(words, at)) return words
+  const day = words[at - 2]
+  // "Wednesday next week"
+  if (day?.kind === "englishDay" && is(words[at - 1], "space") && /^\w+day$/.test(day.plain))
+    return [...words.slice(0, at - 2), ...inWeekAskedFor([day], week.plain), ...words.slice(at + 1)]
   const rest = words.slice(at + 1)
   const joined = inWeekAskedFor(rest, week.plain)
   return joined.some((word, place) => word.text !== rest[place]?.text)

@@ -23,7 +23,7 @@ const LISTS = {
   englishDay: `
     (this_)(next_)monday (this_)(next_)tuesday (this_)(next_)wednesday (this_)(next_)thursday (this_)(next_)friday
     (this_)(next_)saturday (this_)(next_)sunday (this_)(next_)weekend (this_)(next_)week today tonight tomorrow tmr
-    mon tue wed thu fri sat sun`,
+    mon tue tues wed weds thu thur thurs fri sat sun`,
   loose: `
     晚一点 早一点 左右 以后 之后 之前 以前 前后 期间 之内 周内 来钟 前 后 多 那天 当天 晚点 一会儿 待会儿 等会儿 现在
     马上 随时 [这过]两天 [这过]几天 近期 哪天 有空 抽空 最后一天 每周 每天 天天 around soon now sometime

@@ -2,6 +2,7 @@ import "@/core/plan/learnt"
 import type { ChatMatches } from "@/core/chat/messages"
 import { occasionOf, tellPlan } from "@/core/plan/tellPlan"
 import { tellWhen } from "@/core/plan/when"
+import { timeNamedIn } from "@/core/sentences/times"
 import { DAY_MS, shanghaiInstant } from "@/core/shanghaiTime"
 import type { AskedBefore } from "./askedBefore"
 import { planOfTalk } from "./planOfTalk"
@@ -50,6 +51,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "“家用储能电池”改成“机器人”"], "周屿", /聊聊机器人/, /电池/],
   [[BATTERIES, "别提电池"], "周屿", /周四.*下午三点/, /电池/],
   [[BATTERIES, "时间让他定"], "周屿", /电池.*你哪天方便/, /周四|三点/],
+  [["约周屿周五下午三点喝咖啡", "推迟到1月5日"], "周屿", /^1月5日下午三点/],
   [["约周屿周五喝咖啡", "make it January 6"], "周屿", /January 6/i, /周五|Friday/i],
   // A place ends where a word does, and isn't what somebody is.
   [["约周屿周五喝咖啡", "去佘山爬山吧"], "周屿", /在佘山爬山/],
@@ -75,6 +77,11 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     ],
     "周屿",
     /^Would Thursday \(Dec 31\) suit you for lunch somewhere near the east gate\? I land on Friday\.$/,
+  ],
+  [
+    ["ramen with 周屿 thurs 7pm", "tell him to bring cash"],
+    "周屿",
+    /Thurs \(Dec 31\) at 7pm.* Could you bring cash\?$/i,
   ],
   [
     [
@@ -106,6 +113,16 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   expect(plan.people.map(([one]) => one?.name).join("、")).toBe(people)
   expect(tellPlan(plan, MONDAY)).toMatch(says)
   expect(tellPlan(plan, MONDAY)).not.toMatch(lacks)
+})
+
+test.each([
+  [["算了，不约了", "我没说不约啊"], "open", "周四"],
+  [["算了我自己写"], "open", "周四"],
+  [["改周五", "还原成刚才那版"], "open", "周四"],
+  [["鼓楼得留着，不然他们找不到"], "open", "周四"],
+])("after %j the plan is %s, for %s", (said, state, day) => {
+  const plan = planAfterAll([BATTERIES, ...said])
+  expect([plan.state, plan.when.day]).toEqual([state, day])
 })
 
 test("what was called off is taken up again as it was", () => {
@@ -150,6 +167,19 @@ test("a table is for what they do, and who was left out stays out", () => {
   ])
 })
 
+test("a question changes no table, and another table isn't for those of the last plan", () => {
+  const begun: Said = ["周四中午组个火锅局，叫上周屿和秦朗", { intent: "meetup" }]
+  expect(tellWhen(planAfterAll([begun, "那周三那个怎么告诉他们"]).when)).toBe("周四中午")
+  const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
+  expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
+})
+
+test("an hour that is added to a table leaves its day", () => {
+  const said = (query: string): Said => [query, { intent: "meetup", reply: "这一桌：**叶知秋**、**秦朗**" }]
+  const { when, saidAt } = planAfterAll([said("元旦想凑一桌人吃火锅，五六个人吧"), said("晚上七点")])
+  expect(timeNamedIn(tellWhen(when), [], saidAt)).toBe("1/1 周五 19:00")
+})
+
 /** The first message about a table, and what each guest reads beside its time. */
 test.each([
   ["组个饭局聊机器人", "聊机器人"],
@@ -178,4 +208,5 @@ test("another table has other guests", () => {
   expect(next("换一桌人", "程牧远", "乔安然", "叶知秋")).toEqual(["程牧远", "乔安然", "叶知秋"])
   expect(next("加一个备选人", "周屿", "秦朗", "许念安", "叶知秋")).toHaveLength(4)
   expect(next("再组个咖啡局", "程牧远", "乔安然")).toEqual(["程牧远", "乔安然"])
+  expect(next("再组个咖啡局", "周屿", "秦朗")).toEqual(["周屿", "秦朗"])
 })

@@ -11,6 +11,7 @@ import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/table
 import { addressed } from "@/core/plan/tellPlan"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
+import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
 import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
@@ -33,6 +34,8 @@ export type TalkPlan<P> = Plan<P> & {
   request?: AskedBefore
   /** That message with what it agreed on, also once something was changed. */
   begun?: { request: AskedBefore; plan: Plan<P> }
+  /** As it was before its last change. */
+  earlier?: TalkPlan<P>
   /** The guests whom the member hasn't named. */
   picked?: readonly P[][]
   /** Who was named last and found no seat. */
@@ -79,6 +82,9 @@ function isNewPlan<P extends Person>(
   const isMore = before.isTable && guestsAskedFor(message.text, before.people.length) !== undefined
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
+  // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
+  const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
+  if (isOtherTable && invited.some((row) => !before.people.some((one) => isSame(one, row)))) return true
   if (invited.length === 0)
     return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
   // "许念安吧，跟着走就行" takes one of those who were found for it.
@@ -91,6 +97,9 @@ function isNewPlan<P extends Person>(
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
 export const BEGINS_A_TABLE =
   /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
+
+/** "那周三那个怎么告诉他们" */
+const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
 
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
@@ -152,6 +161,10 @@ function afterQuestion<P extends Person>(
   members: readonly P[],
 ): TalkPlan<P> {
   const { query, askedAt } = asked
+  if (undoes(query) && (before.earlier || before.state === "off")) {
+    const { state, earlier = before } = before
+    return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
+  }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
   const isNew = isNewPlan(before, message, members)
@@ -167,7 +180,12 @@ function afterQuestion<P extends Person>(
     (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const isOfTable = (isTableAsked || plan.isTable) && !isInEnglish(query, members)
-  const said = isOfTable ? inWholeClauses(message.pieces, plan.people.length > 0) : message.pieces
+  const asksHow = plan.isTable && HOW_TO_TELL.test(query)
+  const said = asksHow
+    ? []
+    : isOfTable
+      ? inWholeClauses(message.pieces, plan.people.length > 0)
+      : message.pieces
   const pieces = isOpen ? said.filter(isForOther) : said
   const next: TalkPlan<P> = {
     ...plan,
@@ -197,15 +215,16 @@ function afterQuestion<P extends Person>(
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
+  if (isChanged && !isNew) next.earlier = plan
   const isRequest = isNew && invited.length > 0
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
-  if (isRequest) {
-    const [from, to = 0] = findTime(ownWords) ?? []
-    if (from !== undefined && !tellWhen(next.when)) {
-      next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
-      next.saidAt = askedAt
-    }
+  // "元旦想凑一桌人吃火锅"
+  const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
+  const [from, to = 0] = findTime(asks) ?? []
+  if (from !== undefined && !tellWhen(next.when)) {
+    next.when = whenAfter({}, asks.slice(from, to + 1), { saidAt: askedAt })
+    next.saidAt = askedAt
   }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
@@ -242,6 +261,11 @@ function afterQuestion<P extends Person>(
 const NOT_FOR_THEM =
   /你看着|你帮我找|偷偷|悄悄|瞒着|惊喜|保密|我(老婆|老公|爱人|太太|先生|爸|妈|对象|男朋友|女朋友|室友|领导|老板|导师)(不在|出差|住院|加班|回|病|催|让|逼|老|说|总)/
 
+/** "还原成刚才那版", but not "改回周四" */
+const UNDOES =
+  /(还原|恢复)[成到]|(改|换|变)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
+export const undoes = (text: string): boolean => UNDOES.test(text)
+
 /** "coffee with 周屿 tomorrow" */
 const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>
   !place && !length && matters.length + sentences.length === 0 && /coffee$|^$/i.test(deed)
@@ -268,7 +292,8 @@ function afterReply<P extends Person>(
   if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
-    const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
+    const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
+    const isKnown = (guest: P) => known.some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
     const isSent = state === "sent" && others.length === 0
     // "换一桌人": none of those who sat there.
