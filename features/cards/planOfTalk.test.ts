@@ -167,6 +167,13 @@ test("a table is for what they do, and who was left out stays out", () => {
   ])
 })
 
+test("a question changes no table, and another table isn't for those of the last plan", () => {
+  const begun: Said = ["周四中午组个火锅局，叫上周屿和秦朗", { intent: "meetup" }]
+  expect(tellWhen(planAfterAll([begun, "那周三那个怎么告诉他们"]).when)).toBe("周四中午")
+  const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
+  expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
+})
+
 test("an hour that is added to a table leaves its day", () => {
   const said = (query: string): Said => [query, { intent: "meetup", reply: "这一桌：**叶知秋**、**秦朗**" }]
   const { when, saidAt } = planAfterAll([said("元旦想凑一桌人吃火锅，五六个人吧"), said("晚上七点")])

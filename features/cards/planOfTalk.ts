@@ -80,6 +80,9 @@ function isNewPlan<P extends Person>(
   const isMore = before.isTable && guestsAskedFor(message.text, before.people.length) !== undefined
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
+  // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
+  const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
+  if (isOtherTable && invited.some((row) => !before.people.some((one) => isSame(one, row)))) return true
   if (invited.length === 0)
     return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
   // "许念安吧，跟着走就行" takes one of those who were found for it.
@@ -92,6 +95,9 @@ function isNewPlan<P extends Person>(
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
 export const BEGINS_A_TABLE =
   /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
+
+/** "那周三那个怎么告诉他们" */
+const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
 
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
@@ -122,7 +128,12 @@ function afterQuestion<P extends Person>(
     (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const isOfTable = (isTableAsked || plan.isTable) && !isInEnglish(query, members)
-  const said = isOfTable ? inWholeClauses(message.pieces, plan.people.length > 0) : message.pieces
+  const asksHow = plan.isTable && HOW_TO_TELL.test(query)
+  const said = asksHow
+    ? []
+    : isOfTable
+      ? inWholeClauses(message.pieces, plan.people.length > 0)
+      : message.pieces
   const pieces = isOpen ? said.filter(isForOther) : said
   const next: TalkPlan<P> = {
     ...plan,

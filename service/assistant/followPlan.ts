@@ -197,6 +197,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   const isOut = sentTo.filter((one) => people.includes(one))
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
+  if (isOut.length && before.isTable && after.isTable && !table)
+    return setTableFor(people, talk, tellChanges(changes, language), TABLE_HAS_GONE_OUT[language])
   if (isOut.length && !table)
     return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
   const asks = asksBack(talk, after.doubtful, text)
@@ -296,6 +298,11 @@ const GONE_OUT = {
   zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
   en: (names: string) =>
     `The one to ${names} has gone out. Within a minute you can take it back and send this one; after that, tell them in a message.`,
+}
+/** The card has a button for it. */
+const TABLE_HAS_GONE_OUT = {
+  zh: "上一份邀请已经发出：一分钟内能撤回，过了就在卡片上再发一次，告诉大家。",
+  en: "The last invitations have gone out: take them back within a minute, or send these as a change.",
 }
 const ALSO_SENT = {
   zh: (names: string) => `给${names}的还在，可以在收件箱撤回。`,
