@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { activitiesTexts } from "@/ui/texts/dictionary/activities"
 import { createCommunity } from "../community"
+import { addInvitation } from "../features/messages/invitations"
 import type { Member } from "../members/member"
 import { answer } from "./answer"
 import type { Turn } from "./talk"
@@ -184,6 +185,20 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   const { text, people } = reply(...said)
   expect(people?.items.map(({ name }) => name).join("、")).toBe(onCard)
   expect(text).toMatch(says)
+})
+
+test.each([
+  ["pending", /^周屿还没有回/],
+  ["accept", /^周屿答应了/],
+] as const)("who asks whether a %s invitation was answered is told", (status, says) => {
+  const own = createCommunity()
+  const all = [...own.members.values()]
+  const [asker, to] = ["林舟", "周屿"].map((name) => all.find((one) => one.name === name)!)
+  addInvitation(own, { fromUserId: asker!.id, toUserId: to!.id, kind: "喝咖啡", message: "", status })
+  const said = ["约周屿周五打羽毛球", "好的，约**周屿**。", "他回了没"]
+  const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
+  const situation = { community: own, asker: asker!, members: all, now: own.clock.now() }
+  expect(answer(turns, situation).text).toMatch(says)
 })
 
 test("who was turned down isn't shown again, and one of two namesakes stays the one who was shown", () => {

@@ -13,7 +13,7 @@ import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
-import { draftedFor, followPlan } from "./followPlan"
+import { draftedFor, followPlan, tellAnswer } from "./followPlan"
 import { followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
@@ -176,7 +176,7 @@ function answerTo(messages: Turn[], situation: Situation, subject: string): Repl
   const answered = takeProfileAnswer(talk) ?? continueExchange(talk)
   if (answered) return { text: answered }
 
-  const planned = followPlan(talk)
+  const planned = tellAnswer(talk) ?? followPlan(talk)
   if (planned) return planned
 
   const want = wantOf(question, standing, situation)
