@@ -197,12 +197,18 @@ function about(piece: string, text: string): string {
   const at = text.indexOf(piece)
   return `${text.slice(Math.max(0, at - near), at)} ${text.slice(at + piece.length, at + piece.length + near)}`
 }
-/** "下雨的话改天" of "下[雨的话改天]" */
-function wholeClause<P>({ text, before, after }: Piece<P>): string {
-  const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
-  const [, end = ""] = /^(\p{Script=Han}{0,2})[，,。.！!？?\s]*$/u.exec(after) ?? []
-  return (CUE.test(lead) ? "" : lead) + text + (/[吧呢哈啊呀呗]/.test(end) ? "" : end)
-}
+/** What ends a text within its clause. */
+const ENDS_TEXT =
+  /^(写|加上|也写|就(行|好|可以|成|得|够)|行[吗不]|好吗|可以吗|[吧呢啊呀哦哈嘞呗啦]|的话|那种|这[个几]|你|说清楚|讲|提一|说一|显得|对|嗯|别|不然|省得|怕|因为)|[a-z]/i
+/** "聊聊AI闯了祸谁赔" of "聊聊[AI闯]了祸谁赔" */
+const wholeClause =
+  <P>(all: readonly Piece<P>[]) =>
+  ({ text, before, after }: Piece<P>): string => {
+    const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
+    const end = after.replace(/[吧呢哈啊呀呗，,。.！!？?\s]+$/, "")
+    const isAll = !ENDS_TEXT.test(end) && !all.some((one) => one.text !== text && end.includes(one.text))
+    return (CUE.test(lead) ? "" : lead) + text.replace(/^[改换][成为]/, "") + (isAll ? end : "")
+  }
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =
   /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
@@ -321,8 +327,10 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
   const { removed, named, added, instead, swapped } = dictated
   const covered = [removed, named, added, instead, swapped?.from, swapped?.to]
-  const isWithin = (said: string, whole?: string) =>
-    !!whole?.includes(said.replace(/^(?:[“"「]|to )|[”"」]$/g, ""))
+  const isWithin = (said: string, whole = "") => {
+    const bare = said.replace(/^(?:[“"「]|to )|[”"」]$/g, "")
+    return whole.includes(bare) || (whole.length > 3 && bare.includes(whole))
+  }
   const isCovered = ({ label, text: said }: Piece<P>) =>
     covered.some((one) => isWithin(said, one)) ||
     (label !== "out" && isWithin(said, dictated.dropped)) ||
@@ -370,7 +378,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isIn(row, next.people))]
 
   const newMatters = joinedByNames(of("matter"))
-    .map(wholeClause)
+    .map(wholeClause(pieces))
     .flatMap((one) =>
       (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) ||
       one === next.deed ||
@@ -441,7 +449,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
         : newMatters
   const sentences = joinedByNames(of("sentence"))
     .map((piece) =>
-      ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(piece),
+      ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(pieces)(piece),
     )
     .filter((one) => !SAID_TO_HIM.test(one) && !/^[a-z]{1,4}$/i.test(one))
   const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
