@@ -249,6 +249,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     )
     everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
+  if (dictated.leavesLength) next.length = ""
   if (dictated.dropped) {
     next.sentences = withoutClause(next.sentences, dictated.dropped)
     if (next.sentences.length === plan.sentences.length)
@@ -325,15 +326,21 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
   for (const part of ["added", "instead"] as const)
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
+  // "就写31号晚上我去上海，一起吃饭" is all there is to say.
+  if (message.pieces.some(({ label, text: time }) => label === "time" && dictated.instead?.includes(time))) {
+    dictated.wording = dictated.instead
+    delete dictated.instead
+  }
   const { removed, named, added, instead, swapped } = dictated
   const covered = [removed, named, added, instead, swapped?.from, swapped?.to]
   const isWithin = (said: string, whole = "") => {
     const bare = said.replace(/^(?:[“"「]|to )|[”"」]$/g, "")
-    return whole.includes(bare) || (whole.length > 3 && bare.includes(whole))
+    return whole.includes(bare) || shared(bare, whole).length > Math.max(2, bare.length / 2)
   }
   const isCovered = ({ label, text: said }: Piece<P>) =>
     covered.some((one) => isWithin(said, one)) ||
     (label !== "out" && isWithin(said, dictated.dropped)) ||
+    (dictated.leavesLength && (label === "out" || label === "length")) ||
     // "写成：秦朗说你很懂这个" doesn't invite him.
     (!!dictated.wording && (isOfPeople(label) ? dictated.wording.includes(said) : label !== "time"))
   const isLater = known.people.length > 0

@@ -9,6 +9,8 @@ const ORDERS = [
   `[跟和对同向给]${WHOM}[说讲提]${ONCE}`,
   `(?:告诉|通知|提醒|转告|叮嘱|提前?)(?:一下)?${WHOM}${ONCE}`,
   `让${WHOM}(?:知道)?`,
+  `[写发]给${WHOM}`,
+  "就?一句(?=我|上)",
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
   "(?:[加补添放带写附说提讲问]上?|交代|确认)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章)",
@@ -52,6 +54,10 @@ const tidy = (text: string) =>
     .replace(ENDS, "")
     .replace(QUOTES, "")
     .trim()
+const A_QUESTION =
+  /[吗么呢]$|[不没]|什么|怎么|[哪几谁多啥]|whether|\b(if|what|how|when|where|who|can|could)\b/i
+/** "问问她背公式那事" */
+const asked = (text: string) => (A_QUESTION.test(text) || /[a-z]/i.test(text) ? text : `想问问${text}`)
 const isContent = (text: string) => text.length > 1 && !CHANGES.test(text) && !A_WISH.test(text)
 
 /** "别跟他说我被裁了" */
@@ -77,7 +83,7 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
     for (const [at, clause] of clauses.entries()) {
       const question = QUESTION.exec(clause)?.[0]
       if (question !== undefined)
-        return { words: tidy(clause.slice(question.length)).replace(/^to /i, "could you ") }
+        return { words: asked(tidy(clause.slice(question.length)).replace(/^to /i, "could you ")) }
       const bare = clause.replace(ENDS, "")
       const before = clauses[at - 1]
       if ((ALONE.test(bare) || ALONE_IN_ENGLISH.test(bare)) && before)

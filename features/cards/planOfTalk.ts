@@ -147,6 +147,11 @@ function sayAnew<P extends Person>(
     ...said,
     state: plan.state === "sent" ? "sent" : "open",
     formerly: plan.formerly,
+    deed: said.deed,
+    // Where one plays isn't where one eats.
+    place: said.place ?? (plan.deed ? undefined : plan.place),
+    meetingPoint: said.meetingPoint,
+    length: said.length,
     wording: isWhole ? undefined : addressed(words),
     ...(!isTimed && { when: plan.when, saidAt: plan.saidAt }),
     sentences: [...new Set([...said.sentences, ...added])],
