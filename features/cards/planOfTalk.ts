@@ -7,7 +7,7 @@ import { guestsAskedFor } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, shared } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
-import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/tableWords"
+import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
@@ -200,7 +200,8 @@ function afterQuestion<P extends Person>(
   if (isOfTable && next.state !== "off") {
     next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query) : undefined
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
-    next.sentences = [...next.sentences, ...toldAll(query).filter((one) => !written.includes(one))]
+    const told = toldAll(query).filter((one) => !written.includes(one))
+    next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
   }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
