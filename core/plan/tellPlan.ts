@@ -53,15 +53,20 @@ const SUITS = /方便|[吗？?]$|可以|行不行|suit|\?$/i
 
 /** What was dictated stands as it was, with the time that has been agreed on. */
 function asWorded(wording: string, plan: AnyPlan, now: number): string {
-  const words = cut(wording, [])
+  const words = cut(wording.replace(/^\S{1,5}你好[，,！!。]?/, ""), [])
   const [from, to] = findTime(words) ?? []
   const isTold = tellWhen(plan.when) !== ""
   const time = isTold ? timeOf(plan, now, plan.isInEnglish) : ""
   const textOf = (some: readonly { text: string }[]) => some.map(({ text }) => text).join("")
   const isWithin = isTold && from !== undefined && to !== undefined
-  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : wording
+  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : textOf(words)
   const lead = isTold && !isWithin ? `${time}${plan.isInEnglish ? ": " : "，"}` : ""
-  const ends = SUITS.test(text) ? "" : plan.isInEnglish ? " Would that suit you?" : "方便吗？"
+  const ends =
+    SUITS.test(text) || /回我|告诉我|看你/.test(text)
+      ? ""
+      : plan.isInEnglish
+        ? " Would that suit you?"
+        : "方便吗？"
   const joins = ends && !/[。.!！]$/.test(text) ? (plan.isInEnglish ? "." : "，") : ""
   return `${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
 }
@@ -79,10 +84,12 @@ function inChinese(plan: AnyPlan, time: string): string {
     const long = length === "" ? "" : `${length ?? "30 分钟"}就行。`
     return `${time}方便${meal}吗？${long}${sentences}`
   }
-  const joins = deed || /^(我|想|\p{Script=Latin})/u.test(matters[0] ?? "") ? "，" : ""
+  // "周五下午聊聊电池", but "周五下午，最近在纠结考研"
+  const joins =
+    !deed && /^(聊|谈|讨论|请教|问|说|讲|去|来|看|见|一起|帮|给)/.test(matters[0] ?? "") ? "" : "，"
   const head = `${time}${place}${deed || (matters.length ? "" : "见")}`
   const parts = [
-    head + (matters[0] ? joins + matters[0] : ""),
+    head + (matters[0] ? (head && joins) + matters[0] : ""),
     ...matters.slice(1),
     meetingPoint && `${meetingPoint}见`,
   ]

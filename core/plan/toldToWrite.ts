@@ -24,7 +24,7 @@ const QUESTION = new RegExp(
   "iu",
 )
 const WRITE_IT =
-  "(?:也|都|先|你|把|这[句点个](?:话)?|的事|一并|[跟和对](?:他们?|她们?|人家|对方|大家)|请|麻烦|帮我|给我|要|得|可以|能不能|务必)*(?:写上去?|写进去|加上去?|加进去|写清楚|[说讲]清楚|写明白?|注明|写一下|提一下|[说讲]一?[声下]|交代一下|写到?在?[前后]面|写)+(?:这句)?(?:吧|哈|啊|呀|呗|好吗|可以吗|行吗|一下)*"
+  "(?:也|都|先|你|把|这[句点个](?:话)?|的事|一并|[跟和对](?:他们?|她们?|人家|对方|大家)|请|麻烦|帮我|给我|要|得|可以|能不能|务必)*(?:写上去?|写进去|加上去?|加进去|写清楚|[说讲]清楚|写明白?|注明|写一下|提一下|[说讲]一?[声下]|交代一下|写到?在?[前后]面|写)+(?:这一?句)?(?:吧|哈|啊|呀|呗|嘛|好吗|可以吗|行吗|一下)*"
 /** "把我的年级写上", "我带琴写上" */
 const WITHIN = new RegExp(
   `^(?:那个?|能不能|可以|你|帮我|请|另外|还有)*[把将]?(.{3,}?)(?<![不别莫没许要])${WRITE_IT}$`,
@@ -89,7 +89,7 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       if ((ALONE.test(bare) || ALONE_IN_ENGLISH.test(bare)) && before)
         return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
-      if (within && !/别|不要|不用|怎么|谁/.test(within)) return { words: tidy(within) }
+      if (within && !/别|不要|不用|怎么|谁|这么/.test(within)) return { words: tidy(within) }
       const lead = ORDER.exec(clause)?.[0]
       if (lead === undefined) continue
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]
@@ -100,6 +100,9 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
         .filter(Boolean)
         .join(isInEnglish ? ", " : "，")
         .replace(/^to /i, "could you ")
+      // "让他多带一把"
+      if (/(?:让|叫)[他她][们俩]?$/.test(lead) && isContent(words))
+        return { words: /^[别不先]/.test(words) ? words : `麻烦你${words}` }
       if (isContent(words)) return { words, ...(INSTEAD.test(lead) && { isInstead: true }) }
     }
   }

@@ -4,9 +4,10 @@ import { readPeople } from "@/core/chat/suggestedPeople"
 import { readDictated } from "@/core/plan/dictated"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
-import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, shared } from "@/core/plan/plan"
+import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
+import { shared } from "@/core/plan/shared"
 import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
 import { tellWhen, whenAfter } from "@/core/plan/when"
@@ -245,11 +246,13 @@ function afterQuestion<P extends Person>(
   const isMissed =
     !next.isInEnglish &&
     ((!!next.deed && !ownWords.some(isDoing)) || (next.matters.length > 0 && !next.matters.some(isSaid)))
+  if (readDictated(query).instead) next.begun = undefined
   const isInOwnWords =
     isRequest &&
     !isMissed &&
     (!next.isInEnglish || isBareMeal(next)) &&
     !NOT_FOR_THEM.test(own) &&
+    !/看着|看上去/.test(query) &&
     !isDictation(query)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
