@@ -352,7 +352,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     (/^不(?![来去叫约要用能行在]|参加)/.test(after) || /没(说|有说|让你)不?[叫约要请]?$/.test(lead))
   const isWithin = (said: string, whole = "") => {
     const bare = said.replace(/^(?:[“"「]|to )|[”"」]$/g, "")
-    return whole.includes(bare) || shared(bare, whole).length > Math.max(2, bare.length / 2)
+    return whole.includes(bare) || shared(bare, whole).length > (/[a-z]/i.test(bare) ? bare.length / 2 : 2)
   }
   const isCovered = ({ label, text: said }: Piece<P>) =>
     covered.some((one) => isWithin(said, one)) ||
@@ -400,6 +400,9 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
   return joined
 }
 
+/** "周屿就不叫了，刚跟他谈完事" tells why, and "叫上周屿，聊聊储能" what about. */
+const A_WISH = /聊|谈(?!完)|问|请教|讨论|商量|想|学|帮|看|一起|\b(about|ask|talk|discuss|help)\b/i
+
 function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { pieces, text } = message
   const plan: Plan<P> =
@@ -418,6 +421,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
         ? []
         : one,
     )
+    .filter((one) => isFirst || A_WISH.test(one) || !pieces.some(({ label }) => isOfPeople(label)))
   if (!isFirst && of("out").length > 0) next.withoutReason = true
   for (const { text: out } of of("out")) {
     const matters = without(next.matters, out, newMatters[0])
@@ -450,6 +454,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
+    // "就我们俩"
+    if (/^(我们|他们|咱们?|自己)[俩两三四]?个?$/.test(place)) continue
     if (/^(the|a) (place|time|day)$/i.test(place)) continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))

@@ -51,9 +51,13 @@ export const tellSentences = (sentences: readonly string[]): string =>
 
 const SUITS = /方便|[吗？?]$|可以|行不行|suit|\?$/i
 
+/** "牧远老师您好，" */
+export const GREETS = /^\S{1,6}[你您]好[，,！!。]?/
+
 /** What was dictated stands as it was, with the time that has been agreed on. */
 function asWorded(wording: string, plan: AnyPlan, now: number): string {
-  const words = cut(wording.replace(/^\S{1,5}你好[，,！!。]?/, ""), [])
+  const [hello = ""] = GREETS.exec(wording) ?? []
+  const words = cut(wording.slice(hello.length), [])
   const [from, to] = findTime(words) ?? []
   const isTold = tellWhen(plan.when) !== ""
   const time = isTold ? timeOf(plan, now, plan.isInEnglish) : ""
@@ -68,7 +72,7 @@ function asWorded(wording: string, plan: AnyPlan, now: number): string {
         ? " Would that suit you?"
         : "方便吗？"
   const joins = ends && !/[。.!！]$/.test(text) ? (plan.isInEnglish ? "." : "，") : ""
-  return `${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
+  return `${hello}${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
 }
 
 function inChinese(plan: AnyPlan, time: string): string {

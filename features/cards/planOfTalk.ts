@@ -113,7 +113,8 @@ function requestAnew<P extends Person>(
   members: readonly P[],
 ): AskedBefore | undefined {
   const [[to] = [], others] = people
-  if (!to || others) return undefined
+  const { instead, wording, last } = readDictated(asked.query)
+  if (!to || others || instead || wording || last) return undefined
   // "我想约许念安周日上午去攀岩，我是新手"
   const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}`))
   const message = readMessage(wish, asked.askedAt, members)
@@ -141,9 +142,10 @@ function sayAnew<P extends Person>(
     readAsking(request.query, members)
       ?.ownWords.map(({ text }) => text)
       .join("") ?? ""
-  const isWhole = said.matters.every((one) => own.includes(addressed(one)))
-  // "谢她帮我修打印机" would lose its thanks.
   const words = request.query.slice(request.query.indexOf("，") + 1)
+  const isWhole =
+    said.matters.every((one) => own.includes(addressed(one))) && own.length > 0.75 * words.length
+  // "谢她帮我修打印机" would lose its thanks.
   return {
     ...said,
     state: plan.state === "sent" ? "sent" : "open",
@@ -246,7 +248,13 @@ function afterQuestion<P extends Person>(
   const isMissed =
     !next.isInEnglish &&
     ((!!next.deed && !ownWords.some(isDoing)) || (next.matters.length > 0 && !next.matters.some(isSaid)))
-  if (readDictated(query).instead) next.begun = undefined
+  const { instead } = readDictated(query)
+  if (instead && next.matters.includes(instead)) {
+    next.begun = undefined
+    // Its guests read what the member says, and nothing else.
+    if (next.isTable)
+      Object.assign(next, { wording: instead, matters: [], deed: undefined, place: undefined })
+  }
   const isInOwnWords =
     isRequest &&
     !isMissed &&
