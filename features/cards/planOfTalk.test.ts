@@ -97,6 +97,27 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "周屿",
     /^Could you read my script\?.*It's only 12 pages/,
   ],
+  [
+    ["get 周屿 to show me around his lab on friday at 6.30"],
+    "周屿",
+    /^Could you show me around your lab\? Would Friday \(Jan 1\) at 6:30 suit you\?$/,
+  ],
+  [
+    [
+      "ask 周屿 for a quick call friday? We have a returns problem and he seems to know all about it",
+      "just ask him how long a pack survives",
+    ],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you for a quick call\? I'd like to know how long a pack survives\.$/,
+  ],
+  [
+    [
+      "lunch with 周屿 friday",
+      "Forget the draft. New message to him: my landlord kept my deposit, can he do that?",
+    ],
+    "周屿",
+    /^My landlord kept my deposit, can he do that\? Would Friday \(Jan 1\) suit you\?$/,
+  ],
   // A new plan is for the one who is named in it.
   [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
   [[[BATTERIES, { hasGoneOut: true }], "再约秦朗周六下午聊聊开模"], "秦朗", /周六.*开模/, /电池/],
