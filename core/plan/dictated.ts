@@ -28,7 +28,7 @@ export type Dictated = {
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
 const WORDING =
-  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to))\s*[:：]\s*([\s\S]+)$/i
+  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to|(?:new|another) (?:message|text|draft|invitation)(?: (?:to|for) [^:：]{2,20})?|(?:start|begin)(?: over| again| anew)+))\s*[:：]\s*([\s\S]+)$/i
 const LAST =
   /(?:后半句|后一句|最后(?:那|一|这)?句?|刚才那句|那句话?)[^：:]{0,8}?(?:改成|换成|写成|改为|就说|就写)[：:，,\s]*(?=.{3})([^。！!？?]+)/
 /** "把押金的事写上" */
