@@ -26,7 +26,7 @@ export type Dictated = {
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
 const WORDING =
-  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to))\s*[:：]\s*([\s\S]+)$/i
+  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to|(?:new|another) (?:message|text|draft|invitation)(?: (?:to|for) [^:：]{2,20})?|(?:start|begin)(?: over| again| anew)+))\s*[:：]\s*([\s\S]+)$/i
 /** "把押金的事写上" */
 const NAMED =
   /把(?!这|那|它|刚才|上面)([^，,。！!？?“"「』」”]{2,20}?)(?:也|都)?(?:写上|写进去|加上|加进去|提一下)/

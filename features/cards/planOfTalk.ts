@@ -269,7 +269,7 @@ function afterQuestion<P extends Person>(
   const isInOwnWords =
     isRequest &&
     !isMissed &&
-    (!next.isInEnglish || isBareMeal(next)) &&
+    (!next.isInEnglish || (isBareMeal(next) && !SAYS_MORE.test(query))) &&
     !NOT_FOR_THEM.test(own) &&
     !isDictation(query)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
@@ -292,6 +292,9 @@ const NOT_FOR_THEM =
 const UNDOES =
   /(还原|恢复)[成到]|(改|换|变)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
+
+/** "coffee with 周屿 tomorrow. My gripper drops eggs" */
+const SAYS_MORE = /[a-z\d][.!?;] +[a-z]/i
 
 /** "coffee with 周屿 tomorrow" */
 const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>
