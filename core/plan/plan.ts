@@ -454,9 +454,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
-    // "就我们俩"
-    if (/^(我们|他们|咱们?|自己)[俩两三四]?个?$/.test(place)) continue
-    if (/^(the|a) (place|time|day)$/i.test(place)) continue
+    if (/^(the|a) (place|time|day)$|^[我咱]们?([俩仨]|[两三四几]个人?)$/i.test(place)) continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place

@@ -2,6 +2,7 @@ import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { readDictated } from "@/core/plan/dictated"
+import { wantedAlone } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
@@ -97,7 +98,7 @@ function isNewPlan<P extends Person>(
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
 export const BEGINS_A_TABLE =
-  /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
+  /(?<![不别]|不[要想用])(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
 /** "那周三那个怎么告诉他们" */
 const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
@@ -163,6 +164,21 @@ function sayAnew<P extends Person>(
   }
 }
 
+/** Who is to come alone, in place of a whole table. */
+function aloneOf<P extends Person>(
+  { isTable, people, picked = [], about }: TalkPlan<P>,
+  query: string,
+  members: readonly P[],
+): P[] | undefined {
+  if (!isTable || people.length < 2) return undefined
+  const asked = people.filter((row) => !picked.some((one) => isSame(one, row)))
+  const alone = wantedAlone(query, members, asked)
+  if (alone) return alone
+  const [only, another] = guestsAfter(people, query, members, about)
+  // "就叫林舟吧", but not "阮青来不了"
+  return only && !another && namedIn(query, members).some((one) => isSame(only, [one])) ? only : undefined
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   asked: AskedBefore,
@@ -175,7 +191,8 @@ function afterQuestion<P extends Person>(
   }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
-  const isNew = isNewPlan(before, message, members)
+  const alone = aloneOf(before, query, members)
+  const isNew = !alone && isNewPlan(before, message, members)
   const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people, beganAt: askedAt } : before
   // Who looks for company has told the captain, and only what two would do is for somebody else.
   const isOpen = invited.length === 0 && plan.people.length === 0
@@ -207,7 +224,11 @@ function afterQuestion<P extends Person>(
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
   }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
-  if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
+  if (alone) {
+    next.people = [alone]
+    next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isSame(row, alone))]
+    next.state = "open"
+  } else if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
     const guests = guestsAfter(plan.people, query, members, plan.about)
     const isPicked = (row: readonly P[]) => !!plan.picked?.some((one) => isSame(one, row))
     // Whom the member has named keeps a seat before those whom he has picked.
@@ -269,7 +290,7 @@ function afterQuestion<P extends Person>(
       ? undefined
       : requestAnew(plan, asked, members)
   if (again) Object.assign(next, sayAnew(plan, again, members))
-  if (ONE_BY_ONE.test(query)) next.isTable = false
+  if (alone || ONE_BY_ONE.test(query)) next.isTable = false
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
@@ -299,17 +320,18 @@ function afterReply<P extends Person>(
   plan: TalkPlan<P>,
   asked: AskedBefore,
   members: readonly P[],
+  isTableUndone: boolean,
 ): TalkPlan<P> {
   const { query, reply, matches, personId, hasGoneOut } = asked
   // What wasn't asked back isn't answered by the next "好".
   if (reply && plan.doubtful && !reply.includes(plan.doubtful))
-    return afterReply({ ...plan, doubtful: undefined }, asked, members)
+    return afterReply({ ...plan, doubtful: undefined }, asked, members, isTableUndone)
   const state = hasGoneOut ? "sent" : plan.state
   if (personId) return { ...plan, state, people: [members.filter(({ id }) => id === personId)] }
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
+  if ((setsTable(reply) && !isTableUndone) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
@@ -367,7 +389,10 @@ function afterExchange<P extends Person>(
   members: readonly P[],
 ): TalkPlan<P> {
   const said = { ...asked, query: heard(asked.query, members) }
-  return afterReply(afterQuestion(plan, said, members), said, members)
+  const next = afterQuestion(plan, said, members)
+  // "只约叶知秋一个人": whatever he replies.
+  const isTableUndone = plan.isTable && !next.isTable && next.beganAt === plan.beganAt
+  return afterReply(next, said, members, isTableUndone)
 }
 
 /** What was agreed on before a question. */
