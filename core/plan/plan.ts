@@ -285,7 +285,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|怎么(又|还|是|像|成)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what|how)\b|(did|does|is|are) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|怎么(又|还|是|像|成)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -302,6 +302,10 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
   return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
 }
 
+/** "if 1pm works instead of noon" says but a time. */
+const SAYS_NOTHING =
+  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|possible|instead(?: of [a-z\d]+)?|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行]|今年|左右/gi
+
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   const within = pieces.filter(
@@ -313,7 +317,7 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
   const isForThem =
     names.some((name) => said.startsWith(name)) && /^([，,.]|too|as well|也|一起|$)/.test(behind)
-  return isForThem || rest.replace(/[\s，,、。是在和吧的了就行]|今年|左右/g, "").length < 2
+  return isForThem || rest.replace(SAYS_NOTHING, "").length < 2
 }
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
