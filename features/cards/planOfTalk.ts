@@ -5,9 +5,10 @@ import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
-import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, shared } from "@/core/plan/plan"
+import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
+import { shared } from "@/core/plan/shared"
 import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
 import { tellWhen, whenAfter } from "@/core/plan/when"
@@ -113,7 +114,8 @@ function requestAnew<P extends Person>(
   members: readonly P[],
 ): AskedBefore | undefined {
   const [[to] = [], others] = people
-  if (!to || others) return undefined
+  const { instead, wording, last } = readDictated(asked.query)
+  if (!to || others || instead || wording || last) return undefined
   // "我想约许念安周日上午去攀岩，我是新手"
   const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}`))
   const message = readMessage(wish, asked.askedAt, members)
@@ -141,9 +143,10 @@ function sayAnew<P extends Person>(
     readAsking(request.query, members)
       ?.ownWords.map(({ text }) => text)
       .join("") ?? ""
-  const isWhole = said.matters.every((one) => own.includes(addressed(one)))
-  // "谢她帮我修打印机" would lose its thanks.
   const words = request.query.slice(request.query.indexOf("，") + 1)
+  const isWhole =
+    said.matters.every((one) => own.includes(addressed(one))) && own.length > 0.75 * words.length
+  // "谢她帮我修打印机" would lose its thanks.
   return {
     ...said,
     state: plan.state === "sent" ? "sent" : "open",
@@ -266,11 +269,19 @@ function afterQuestion<P extends Person>(
   const isMissed =
     !next.isInEnglish &&
     ((!!next.deed && !ownWords.some(isDoing)) || (next.matters.length > 0 && !next.matters.some(isSaid)))
+  const { instead } = readDictated(query)
+  if (instead && next.matters.includes(instead)) {
+    next.begun = undefined
+    // Its guests read what the member says, and nothing else.
+    if (next.isTable)
+      Object.assign(next, { wording: instead, matters: [], deed: undefined, place: undefined })
+  }
   const isInOwnWords =
     isRequest &&
     !isMissed &&
     (!next.isInEnglish || (isBareMeal(next) && !SAYS_MORE.test(query))) &&
     !NOT_FOR_THEM.test(own) &&
+    !/看着|看上去/.test(query) &&
     !isDictation(query)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
