@@ -1,9 +1,11 @@
 import { asksAbout } from "../sentences/asksAbout"
 import { cut } from "../sentences/cut"
+import { isInEnglish } from "../sentences/english"
 import type { Person } from "../sentences/names"
 import { saysWho } from "../sentences/saysWho"
 import { inPieces } from "../sentences/tagger"
 import { type AnyWord, mayBeName } from "../sentences/wordKinds"
+import { inEnglishClauses } from "./clausesInEnglish"
 import { writesItself } from "./dictated"
 import {
   bestRow,
@@ -83,5 +85,6 @@ export function readMessage<P extends Person>(
   const { turn, labels } = read(words)
   const isWho = saysWho(words)
   const own = labels.map((label, at) => (isWho[at] ? "none" : label))
-  return { text, saidAt, turn, pieces: writesItself(text) ? [] : piecesOf(words, own) }
+  const pieces = writesItself(text) ? [] : piecesOf(words, own)
+  return { text, saidAt, turn, pieces: isInEnglish(text, members) ? inEnglishClauses(words, pieces) : pieces }
 }
