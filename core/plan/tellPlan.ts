@@ -52,6 +52,9 @@ export const tellSentences = (sentences: readonly string[]): string =>
 
 const SUITS = /方便|[吗？?]$|可以|行不行|suit|\?$/i
 
+/** "牧远老师您好，" */
+export const GREETS = /^\S{1,6}[你您]好[，,！!。]?/
+
 const GREETING = /^(?:hi|hey|hello)(?: there)?[\s,!.]+/i
 
 /** The same in English, where the time that it leaves out is asked for behind it. */
@@ -76,17 +79,18 @@ function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string 
 
 /** What was dictated stands as it was, with the time that has been agreed on. */
 function asWorded(wording: string, plan: AnyPlan, now: number): string {
-  const words = cut(wording, [])
+  const [hello = ""] = GREETS.exec(wording) ?? []
+  const words = cut(wording.slice(hello.length), [])
   const [from, to] = findTime(words) ?? []
   const isTold = tellWhen(plan.when) !== ""
   const time = isTold ? timeOf(plan, now, false) : ""
   const textOf = (some: readonly { text: string }[]) => some.map(({ text }) => text).join("")
   const isWithin = isTold && from !== undefined && to !== undefined
-  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : wording
+  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : textOf(words)
   const lead = isTold && !isWithin ? `${time}，` : ""
-  const ends = SUITS.test(text) ? "" : "方便吗？"
+  const ends = SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
   const joins = ends && !/[。.!！]$/.test(text) ? "，" : ""
-  return `${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
+  return `${hello}${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
 }
 
 function inChinese(plan: AnyPlan, time: string): string {
@@ -102,10 +106,12 @@ function inChinese(plan: AnyPlan, time: string): string {
     const long = length === "" ? "" : `${length ?? "30 分钟"}就行。`
     return `${time}方便${meal}吗？${long}${sentences}`
   }
-  const joins = deed || /^(我|想|\p{Script=Latin})/u.test(matters[0] ?? "") ? "，" : ""
+  // "周五下午聊聊电池", but "周五下午，最近在纠结考研"
+  const joins =
+    !deed && /^(聊|谈|讨论|请教|问|说|讲|去|来|看|见|一起|帮|给)/.test(matters[0] ?? "") ? "" : "，"
   const head = `${time}${place}${deed || (matters.length ? "" : "见")}`
   const parts = [
-    head + (matters[0] ? joins + matters[0] : ""),
+    head + (matters[0] ? (head && joins) + matters[0] : ""),
     ...matters.slice(1),
     meetingPoint && `${meetingPoint}见`,
   ]

@@ -10,7 +10,7 @@ const ORDERS = [
   `(?:告诉|通知|提醒|转告|叮嘱|提前?)(?:一下)?${WHOM}${ONCE}`,
   `让${WHOM}(?:知道)?`,
   `[写发]给${WHOM}`,
-  "就?一句(?=我|上)",
+  "就?一句(?=我|上)|(?:由头|内容|文案|标题)[里上]?(?:(?:就|只)?(?:写[上成]?|加上|是|叫|改成|换成))(?=.{2})",
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
   "(?:[加补添放带写附说提讲问]上?|交代|确认)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章)",
@@ -27,10 +27,10 @@ const QUESTION = new RegExp(
   "iu",
 )
 const WRITE_IT =
-  "(?:也|都|先|你|把|这[句点个](?:话)?|的事|一并|[跟和对](?:他们?|她们?|人家|对方|大家)|请|麻烦|帮我|给我|要|得|可以|能不能|务必)*(?:写上去?|写进去|加上去?|加进去|写清楚|[说讲]清楚|写明白?|注明|写一下|提一下|[说讲]一?[声下]|交代一下|写到?在?[前后]面|写)+(?:这句)?(?:吧|哈|啊|呀|呗|好吗|可以吗|行吗|一下)*"
+  "(?:也|都|先|你|把|这[句点个](?:话)?|的事|一并|[跟和对](?:他们?|她们?|人家|对方|大家)|请|麻烦|帮我|给我|要|得|可以|能不能|务必)*(?:写上去?|写进去|加上去?|加进去|写清楚|[说讲]清楚|写明白?|注明|写一下|提一下|[说讲]一?[声下]|交代一下|写到?在?[前后]面|写)+(?:这一?句)?(?:吧|哈|啊|呀|呗|嘛|好吗|可以吗|行吗|一下)*"
 /** "把我的年级写上", "我带琴写上" */
 const WITHIN = new RegExp(
-  `^(?:那个?|能不能|可以|你|帮我|请|另外|还有)*[把将]?(.{3,}?)(?<![不别莫没许要])${WRITE_IT}$`,
+  `^(?:那个?|能不能|可以|你|帮我|请|另外|还有)*[把将]?(.{3,}?)(?<![不别莫没许要速描听])${WRITE_IT}$`,
   "u",
 )
 /** "家住鼓楼东大街，请写明" */
@@ -75,7 +75,8 @@ export function toldToKeepBack(text: string): string | undefined {
 }
 
 /** "就说想叙叙旧": that, and nothing of what was to be talked about before. */
-const INSTEAD = /(?:就|只|直接|干脆)(?:写|说)[\s:：]*$|\bjust (?:say|write|ask)\b/i
+const INSTEAD =
+  /(?:(?:就|只|直接|干脆)(?:写|说)|(?:由头|内容|文案|标题)(?!.*[写加]上).*)[\s:：]*$|\bjust (?:say|write|ask)\b/i
 
 export type ToldToWrite = { words: string; isInstead?: boolean }
 
@@ -95,7 +96,7 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       if ((ALONE.test(bare) || ALONE_IN_ENGLISH.test(bare)) && before)
         return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
-      if (within && !/别|不要|不用|怎么|谁/.test(within)) return { words: tidy(within) }
+      if (within && !/别|不要|不用|怎么|谁|这么/.test(within)) return { words: tidy(within) }
       const lead = ORDER.exec(clause)?.[0]
       if (lead === undefined) continue
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]
@@ -106,6 +107,9 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
         .filter(Boolean)
         .join(isInEnglish ? ", " : "，")
         .replace(/^to /i, "could you ")
+      // "让他多带一把"
+      if (/(?:让|叫)[他她][们俩]?$/.test(lead) && isContent(words))
+        return { words: /^[别不先]/.test(words) ? words : `麻烦你${words}` }
       if (isContent(words)) return { words, ...(INSTEAD.test(lead) && { isInstead: true }) }
     }
   }

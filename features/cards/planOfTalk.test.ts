@@ -220,6 +220,24 @@ test("a question changes no table, and another table isn't for those of the last
   expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
 })
 
+/** A table of three of whom the member has named one, and then a message after which only one is invited, whatever he replies. */
+test.each([
+  ["就我和学姐两个人，不要叫那么多人", "叶知秋"],
+  ["只约叶知秋一个人", "叶知秋"],
+  ["算了不约一桌了，帮我给叶知秋单独发个邀请", "叶知秋"],
+  ["不拼桌了，我只想跟秦朗去", "秦朗"],
+  ["人太多了，就叫周屿吧", "周屿"],
+  ["我再加两个人", "叶知秋、秦朗、周屿"],
+  ["就跟秦朗说一声别迟到", "叶知秋、秦朗、周屿"],
+])("below a table %s leaves %s", (query, left) => {
+  const reply = "这一桌：**叶知秋**、**秦朗**、**周屿**"
+  const begun: Said = ["周日下午组个局爬山，叫上叶知秋，再找两个人", { intent: "meetup", reply }]
+  const plan = planAfterAll([begun, [query, { intent: "meetup", reply }]])
+  expect(plan.people.map(([one]) => one?.name).join("、")).toBe(left)
+  expect(plan.isTable).toBe(left.includes("、"))
+  expect(tellPlan(plan, MONDAY)).toMatch(/周日.*下午.*爬山/)
+})
+
 test("an hour that is added to a table leaves its day", () => {
   const said = (query: string): Said => [query, { intent: "meetup", reply: "这一桌：**叶知秋**、**秦朗**" }]
   const { when, saidAt } = planAfterAll([said("元旦想凑一桌人吃火锅，五六个人吧"), said("晚上七点")])
