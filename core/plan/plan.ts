@@ -281,7 +281,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|怎么(又|还|是|像|成|变)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what|how)\b|(did|does|is|are) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -300,6 +300,10 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
   return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
 }
 
+/** "if 1pm works instead of noon" says but a time. */
+const SAYS_NOTHING =
+  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|possible|instead(?: of [a-z\d]+)?|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行]|今年|左右/gi
+
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   const within = pieces.filter(
@@ -311,7 +315,7 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
   const isForThem =
     names.some((name) => said.startsWith(name)) && /^([，,.]|too|as well|也|一起|$)/.test(behind)
-  return isForThem || rest.replace(/[\s，,、。是在和吧的了就行]|今年|左右/g, "").length < 2
+  return isForThem || rest.replace(SAYS_NOTHING, "").length < 2
 }
 
 /** "打羽毛球怎么没了", where the text stands as it was dictated. */

@@ -98,6 +98,25 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /^Could you read my script\?.*It's only 12 pages/,
   ],
   [
+    [
+      "coffee with 周屿 friday",
+      "no, I meant that he should check my lease",
+      "could you ask him if 1pm works instead of noon?",
+    ],
+    "周屿",
+    /^Could you check my lease\? Would Friday \(Jan 1\) at 1pm suit you\?$/,
+  ],
+  [
+    ["lunch with 周屿 friday, I don't want him to know that I'm broke", "don't ask him to bring the robot"],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you for lunch\?$/,
+  ],
+  [
+    ["dinner with 周屿 friday", "what I mean is a bike ride with him, same time"],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you for a bike ride\?/,
+  ],
+  [
     ["get 周屿 to show me around his lab on friday at 6.30"],
     "周屿",
     /^Could you show me around your lab\? Would Friday \(Jan 1\) at 6:30 suit you\?$/,

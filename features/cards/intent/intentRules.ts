@@ -109,7 +109,9 @@ const WORDS: Readonly<Record<Exclude<IntentKind, "match">, Rule | readonly Rule[
      ^我[想要来]*分享$`,
     { anyCase, unless: "credits?\\s(for|hours?|transfer|card)" },
   ),
-  opener: rule("开场白 破冰 打招呼 第一句 起草 加…好友…说 写条消息 写…微信"),
+  opener: rule(
+    "开场白 破冰 打招呼 第一句 起草 加…好友…说 写条消息 写一?[条封]给…(消息|信) 给…写一?[条封](消息|信) 写…微信",
+  ),
   trait: rule("测一下 测测 测试 特质 mbti"),
   briefing: rule("简报 今天…有什么 圈子…动态 有什么…看的 最近…圈子"),
   proximity: rule("位置漂流 附近…(圈内|有谁|谁在|多少人) 此刻…附近"),
