@@ -459,7 +459,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
-    if (/^(the|a) (place|time|day)$|^[我咱]们?([俩仨]|[两三四几]个人?)$/i.test(place)) continue
+    if (/^(the|a) (place|time|day)$|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(place)) continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place
@@ -472,6 +472,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   const deeds = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
     const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
+    // "是一起打", of badminton
+    if (said.length === 1 && next.deed?.includes(said)) return []
     return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
   })
   if (deeds.length > 0) {
