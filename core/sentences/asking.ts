@@ -112,8 +112,11 @@ export function readAsking<P extends Person>(
   if (asksAbout(text, members)) return undefined
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
-  if (askingScore(ofMessage, WEIGHTS) <= DOUBT)
-    return OWN_DOUBT.test(text) ? readAsking(text.replace(OWN_DOUBT, ""), members, meant) : undefined
+  if (askingScore(ofMessage, WEIGHTS) <= DOUBT) {
+    const wish = OWN_DOUBT.test(text) ? readAsking(text.replace(OWN_DOUBT, ""), members, meant) : undefined
+    // Who still asks whether they should sees it first.
+    return wish && { ...wish, isPlain: false }
+  }
   const isWho = saysWho(words)
   const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS))).map((tag, at) =>
     isWho[at] ? LEFT_OUT : tag,
