@@ -66,7 +66,8 @@ const BEGINS_ANEW =
 
 const ONE_BY_ONE =
   /不是.{0,3}[局桌](?!游|[，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
-const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
+const TOGETHER =
+  /(不是|不要|不用|别)(一个一个|逐个|分别|分开|单独)|[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
 const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
 const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
@@ -81,7 +82,9 @@ function isNewPlan<P extends Person>(
   // "就说想认识一下" begins nothing.
   if (before.people.length > 0 && (WORDS_IT.test(message.text) || isDictation(message.text))) return false
   // "再找两个爱玩桌游的" is for the table that stands there.
-  const isMore = before.isTable && guestsAskedFor(message.text, before.people.length) !== undefined
+  const isMore =
+    before.isTable &&
+    (/再[找来叫拉]/.test(message.text) || guestsAskedFor(message.text, before.people.length) !== undefined)
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
@@ -239,7 +242,7 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
   }
   if (isOfTable && next.state !== "off") {
-    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query) : undefined
+    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query, message.pieces) : undefined
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     const told = toldAll(query).filter((one) => !written.includes(one))
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
