@@ -323,6 +323,7 @@ function besideWording<P>(plan: Plan<P>): Plan<P> {
   const { wording, deed, place } = plan
   const more = [place && `在${place}`, deed].filter((one) => one && !wording?.includes(one)).join("")
   if (!wording || !more) return plan
+  if (/^[a-z]/i.test(wording)) return { ...plan, wording: undefined, sentences: [wording, ...plan.sentences] }
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
 }
 

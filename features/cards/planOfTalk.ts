@@ -120,7 +120,7 @@ function requestAnew<P extends Person>(
   const { instead, wording, last } = readDictated(asked.query)
   if (!to || others || instead || wording || last) return undefined
   // "我想约许念安周日上午去攀岩，我是新手"
-  const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}`))
+  const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}|约[他她]一?[下次]?[，,]?`))
   const message = readMessage(wish, asked.askedAt, members)
   const besides = message.pieces.reduce(
     (rest, { label, text }) => (label === "time" ? rest.replace(text, "") : rest),
@@ -271,7 +271,7 @@ function afterQuestion<P extends Person>(
   )
   if (isChanged && !isNew) next.earlier = plan
   const isRequest = isNew && invited.length > 0
-  const { ownWords = [] } = readAsking(query, members) ?? {}
+  const { ownWords = [], isPlain = false } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
   // "元旦想凑一桌人吃火锅"
   const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
@@ -300,7 +300,10 @@ function afterQuestion<P extends Person>(
     if (next.isTable)
       Object.assign(next, { wording: instead, matters: [], deed: undefined, place: undefined })
   }
+  const isCut = isRequest && !isPlain && !next.isInEnglish && isCutShort(own, query)
+  if (isCut && invited.length === 1) next.wording = inFull(query, invited[0]?.[0]?.name ?? "")
   const isInOwnWords =
+    !next.wording &&
     isRequest &&
     !isMissed &&
     (!next.isInEnglish || (isBareMeal(next) && !SAYS_MORE.test(query))) &&
@@ -318,6 +321,25 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** Whether a clause ends within a word, as "修过打印" of "修过打印机". */
+const isCutShort = (own: string, query: string): boolean =>
+  own.split(/[，,。！!？?；;\s]+/).some((clause) => {
+    const end = clause.slice(-3).replace(/你/g, "[你他她]")
+    if (clause.length < 3 || /[^\p{Script=Han}[\]]/u.test(end)) return false
+    const [, next = ""] = new RegExp(`${end}(.?)`, "u").exec(query) ?? []
+    return (
+      /\p{Script=Han}/u.test(next) &&
+      !/[吧吗么呢啊呀嘛的了就行好可呗呐咯哈哦嘞在跟和约想请帮你我他她去来不有要也都]/.test(next)
+    )
+  })
+
+/** "欠林舟一顿饭，他帮我修过打印机。周五晚上请他", for his eyes. */
+const inFull = (query: string, name: string): string =>
+  addressed(query.replaceAll(name, "你"))
+    .split(/[，,。！!；;\n]+/)
+    .filter((clause) => clause.trim() && !/别|不要|帮我约|船长|^你(吧|呢)?$/.test(clause))
+    .join("，")
 
 /** "还差几个你看着找", "我偷偷订了蛋糕，要给她惊喜的", "我老婆出差了" */
 const NOT_FOR_THEM =
