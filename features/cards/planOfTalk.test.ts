@@ -112,6 +112,11 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /^Would Friday \(Jan 1\) suit you for lunch\?$/,
   ],
   [
+    ["coffee with 周屿 friday", "New message: can you show me the lab?", "at the workshop please"],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you at the workshop\? Can you show me the lab\?$/,
+  ],
+  [
     ["dinner with 周屿 friday", "what I mean is a bike ride with him, same time"],
     "周屿",
     /^Would Friday \(Jan 1\) suit you for a bike ride\?/,

@@ -163,6 +163,7 @@ export function followPlan(talk: Talk): Reply | undefined {
     !why &&
     !limits &&
     planned.length === 0 &&
+    after.struck === before.struck &&
     after.state === before.state &&
     after.isTable === before.isTable
   )
