@@ -28,7 +28,9 @@ const LONGEST_REQUEST = 300
 
 /** "…，不知道会不会太打扰": who has doubts about a wish has it still. */
 const OWN_DOUBT =
-  /(?<![”"」』])[，,。.；;\s]+(?![^，,。；;]*(?:问|告诉|约|请|见))[^，,。；;]*(?:(会|是|合|介|愿|想|有|能|行|来)[不没]\1)[^，,。；;]*$/
+  /(?<![”"」』])[，,。.；;？?！!\s]+(?![^，,。；;]*(?:问|告诉|约|请|见))[^，,。；;]*(?:(会|是|合|介|愿|想|有|能|行|来)[不没]\1)[^，,。；;]*$/
+
+const GREETING = /^((船长|[你您]好|在吗|嗨|哈喽|hello|hi|hey)(好|[你您]好)?[啊呀]?[～~，,。.！!？?\s]+)+/i
 
 /** The more of it, the fewer messages count as an asking. */
 const DOUBT = 30
@@ -112,8 +114,10 @@ export function readAsking<P extends Person>(
   if (asksAbout(text, members)) return undefined
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
-  if (askingScore(ofMessage, WEIGHTS) <= DOUBT)
-    return OWN_DOUBT.test(text) ? readAsking(text.replace(OWN_DOUBT, ""), members, meant) : undefined
+  if (askingScore(ofMessage, WEIGHTS) <= DOUBT) {
+    const wish = text.replace(OWN_DOUBT, "").replace(GREETING, "")
+    return wish === text ? undefined : readAsking(wish, members, meant)
+  }
   const isWho = saysWho(words)
   const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS))).map((tag, at) =>
     isWho[at] ? LEFT_OUT : tag,

@@ -66,7 +66,8 @@ const BEGINS_ANEW =
 
 const ONE_BY_ONE =
   /不是.{0,3}[局桌](?!游|[，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
-const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
+const TOGETHER =
+  /(不是|不要|不用|别)(一个一个|逐个|分别|分开|单独)|[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
 const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
 const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
@@ -81,7 +82,9 @@ function isNewPlan<P extends Person>(
   // "就说想认识一下" begins nothing.
   if (before.people.length > 0 && (WORDS_IT.test(message.text) || isDictation(message.text))) return false
   // "再找两个爱玩桌游的" is for the table that stands there.
-  const isMore = before.isTable && guestsAskedFor(message.text, before.people.length) !== undefined
+  const isMore =
+    before.isTable &&
+    (/再[找来叫拉]/.test(message.text) || guestsAskedFor(message.text, before.people.length) !== undefined)
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
@@ -117,7 +120,7 @@ function requestAnew<P extends Person>(
   const { instead, wording, last } = readDictated(asked.query)
   if (!to || others || instead || wording || last) return undefined
   // "我想约许念安周日上午去攀岩，我是新手"
-  const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}`))
+  const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}|约[他她]一?[下次]?[，,]?`))
   const message = readMessage(wish, asked.askedAt, members)
   const besides = message.pieces.reduce(
     (rest, { label, text }) => (label === "time" ? rest.replace(text, "") : rest),
@@ -179,6 +182,24 @@ function aloneOf<P extends Person>(
   return only && !another && namedIn(query, members).some((one) => isSame(only, [one])) ? only : undefined
 }
 
+/** "我表妹也一起", "带我室友一起" */
+const COMES_ALONG =
+  /^.*?带上?我?的?(\p{Script=Han}{2,3}?)(?:一起|来|去|$)|^我?的?(\p{Script=Han}{2,3})也(?:要|会|想)?(?:一起|来|去)/u
+const NOBODY_COMES = /我(也|就|还是)?([不没]|去不|来不)|我们(?!俩|两)|都[不没]|不约|取消|算了/
+
+/** "表妹感冒了来不了": what was written of her goes, and the two still meet. */
+function companionOut(
+  { request, begun, matters, sentences }: TalkPlan<Person>,
+  text: string,
+): string | undefined {
+  const written = [request?.query ?? begun?.request.query ?? "", ...matters, ...sentences].join("，")
+  if (NOBODY_COMES.test(text)) return undefined
+  return written.split(/[，,。！!？?\s]/).find((clause) => {
+    const [, brought, one = brought] = COMES_ALONG.exec(clause) ?? []
+    return !!one && text.includes(one)
+  })
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   asked: AskedBefore,
@@ -191,6 +212,9 @@ function afterQuestion<P extends Person>(
   }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
+  const companion =
+    message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
+  if (companion) return { ...before, struck: [...(before.struck ?? []), companion], request: undefined }
   const alone = aloneOf(before, query, members)
   const isNew = !alone && isNewPlan(before, message, members)
   const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people, beganAt: askedAt } : before
@@ -218,7 +242,7 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
   }
   if (isOfTable && next.state !== "off") {
-    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query) : undefined
+    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query, message.pieces) : undefined
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     const told = toldAll(query).filter((one) => !written.includes(one))
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
@@ -247,7 +271,7 @@ function afterQuestion<P extends Person>(
   )
   if (isChanged && !isNew) next.earlier = plan
   const isRequest = isNew && invited.length > 0
-  const { ownWords = [] } = readAsking(query, members) ?? {}
+  const { ownWords = [], isPlain = false } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
   // "元旦想凑一桌人吃火锅"
   const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
@@ -276,7 +300,10 @@ function afterQuestion<P extends Person>(
     if (next.isTable)
       Object.assign(next, { wording: instead, matters: [], deed: undefined, place: undefined })
   }
+  const isCut = isRequest && !isPlain && !next.isInEnglish && isCutShort(own, query)
+  if (isCut && invited.length === 1) next.wording = inFull(query, invited[0]?.[0]?.name ?? "")
   const isInOwnWords =
+    !next.wording &&
     isRequest &&
     !isMissed &&
     (!next.isInEnglish || (isBareMeal(next) && !SAYS_MORE.test(query))) &&
@@ -294,6 +321,25 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** Whether a clause ends within a word, as "修过打印" of "修过打印机". */
+const isCutShort = (own: string, query: string): boolean =>
+  own.split(/[，,。！!？?；;\s]+/).some((clause) => {
+    const end = clause.slice(-3).replace(/你/g, "[你他她]")
+    if (clause.length < 3 || /[^\p{Script=Han}[\]]/u.test(end)) return false
+    const [, next = ""] = new RegExp(`${end}(.?)`, "u").exec(query) ?? []
+    return (
+      /\p{Script=Han}/u.test(next) &&
+      !/[吧吗么呢啊呀嘛的了就行好可呗呐咯哈哦嘞在跟和约想请帮你我他她去来不有要也都]/.test(next)
+    )
+  })
+
+/** "欠林舟一顿饭，他帮我修过打印机。周五晚上请他", for his eyes. */
+const inFull = (query: string, name: string): string =>
+  addressed(query.replaceAll(name, "你"))
+    .split(/[，,。！!；;\n]+/)
+    .filter((clause) => clause.trim() && !/别|不要|帮我约|船长|^你(吧|呢)?$/.test(clause))
+    .join("，")
 
 /** "还差几个你看着找", "我偷偷订了蛋糕，要给她惊喜的", "我老婆出差了" */
 const NOT_FOR_THEM =

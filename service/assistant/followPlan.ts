@@ -167,6 +167,7 @@ export function followPlan(talk: Talk): Reply | undefined {
     !why &&
     !limits &&
     planned.length === 0 &&
+    after.struck === before.struck &&
     after.state === before.state &&
     after.isTable === before.isTable
   )
@@ -224,6 +225,9 @@ const IS_IN_IT = {
   zh: (text: string) => `「${text}」写着呢`,
   en: (text: string) => `it does say "${text}"`,
 }
+/** "去掉一个" */
+const LESS = /掉[一两二三1-3]个人?[吧啊]?$|\b(remove|delete) (one|two|somebody)$/i
+const WHO_LEAVES = { zh: "先照旧。要去掉谁，说个名字", en: "as it was. Tell me who is to leave" }
 const NOT_THERE = { zh: "我看了一遍，里面没有这一句", en: "I have looked, and that isn't in it" }
 const AS_DICTATED = { zh: "照你的原话写了", en: "it says just that" }
 const REDRAWN = { zh: "照你的意思重写了", en: "I have written it anew" }
@@ -253,6 +257,7 @@ type Kept = { before: TalkPlan<Member>; after: TalkPlan<Member>; isMeant: boolea
 function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): string | undefined {
   const { question, language } = talk
   const takesOut = TAKES_OUT.test(question)
+  if (after.isTable && takesOut && LESS.test(question)) return WHO_LEAVES[language]
   if (takesOut || KEEPS_FOR_HIM.test(question)) {
     const left = stillWritten(question, text)
     if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)

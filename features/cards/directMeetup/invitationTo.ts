@@ -1,5 +1,5 @@
 import { withoutStruck } from "@/core/plan/struck"
-import { tellPlan } from "@/core/plan/tellPlan"
+import { askOnce, tellPlan } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
 import { weekAskedFor } from "@/core/sentences/times"
@@ -45,7 +45,8 @@ export function invitationTo(
     const invitation = readInvitation(query, members, request.askedAt, member)
     // Nothing that involves somebody else goes out unasked, nor anything that was said before.
     const isPlain = invitation.isPlain && query === asked.query && others.length === 0
-    return { ...invitation, isPlain, others: query === request.query ? others : [], beganAt }
+    const ask = isPlain ? invitation.ask : (now: number) => askOnce(invitation.ask(now))
+    return { ...invitation, ask, isPlain, others: query === request.query ? others : [], beganAt }
   }
   const inOwnWords = reworded(plan, members)
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
@@ -58,7 +59,7 @@ export function invitationTo(
     isSettled: false,
     topic: "",
     ...inOwnWords,
-    ask: (now) => withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck),
+    ask: (now) => askOnce(withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck)),
     others,
     beganAt,
   }
