@@ -383,7 +383,7 @@ function afterReply<P extends Person>(
     const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
     const isKnown = (guest: P) => known.some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
-    const isSent = state === "sent" && others.length === 0
+    const isSent = hasGoneOut || (state === "sent" && others.length === 0)
     // "换一桌人": none of those who sat there.
     const isOtherTable = others.length > 1 && others.length === guests.length && !FILLS_UP.test(query)
     const left = refusedIn(reply, members)

@@ -206,6 +206,9 @@ test.each([
   ["recalled", "撤回了吗", /^给周屿的撤回了/],
   ["pending", "我约的是几点来着", /周五下午三点打球吗/],
   ["pending", "那怎么跟他说", /^好的，约\*\*周屿/],
+  ["pending", "改到下周二我回北京吧", /改到下周二|已经发出/],
+  ["pending", "我周五回不来了", /^(?!周屿还没有回)/],
+  ["accept", "谢谢", /^(?!.*没有发出)/],
 ] as const)("of a %s invitation who asks %s is told", (status, question, says) => {
   const own = createCommunity()
   const all = [...own.members.values()]
