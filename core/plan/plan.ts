@@ -284,7 +284,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -330,11 +330,17 @@ function besideWording<P>(plan: Plan<P>): Plan<P> {
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
 }
 
+/** "下雪，不去了，跟许念安说一声", once it has gone out */
+const GIVES_UP =
+  /(^|[，,。！!\s])(我们?|今天|今晚|明天|明晚)*(不去了|去不了了?|不办了|取消[了吧掉]?(?=[，,。！!\s]|$))/
+const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
+
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
   const { doubtful, ...known } = before
-  if (turn === "off") return { ...known, state: "off" }
+  const givesUp = before.state === "sent" && GIVES_UP.test(text) && !MOVES.test(text)
+  if (turn === "off" || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
   const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}

@@ -13,6 +13,12 @@ const QUOTES = /["“”「」『』]/g
 
 /** The words that a message wants out of the text, whatever they say of the plan. */
 export function toldToStrike(text: string): string | undefined {
+  // "「我跟你不熟」怎么写进去了"
+  const [, unwanted] =
+    /^(?:天哪|啊|诶|哎)?[，,\s]*[“"「『]?([^”"」』]{2,30}?)[”"」』]?怎么[也又还]?(?:写|加)进[去来]/.exec(
+      text,
+    ) ?? []
+  if (unwanted) return unwanted
   for (const clause of text.split(/[，,。！!？?；;…\n]+/)) {
     const said = clause.trim()
     const [, words] = BEFORE.exec(said) ?? BEHIND.exec(said) ?? []
@@ -48,18 +54,20 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
 }
 
 /** A text without those words; a clause that says hardly more goes with them. */
-export function withoutStruck(text: string, struck: readonly string[] = []): string {
-  return struck.reduce((rest, words) => {
-    const found = shared(rest, words).trim()
-    if (found.length < Math.max(2, words.length * 0.6)) return rest
-    // Of what stands there twice only the second.
-    const at = rest.lastIndexOf(found)
-    const from = Math.max(...[..."，。？！"].map((mark) => rest.lastIndexOf(mark, at - 1))) + 1
-    const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
-    const isAll = to - from <= found.length + 2
-    const [head, tail] = isAll
-      ? [rest.slice(0, from), rest.slice(to + 1)]
-      : [rest.slice(0, at), rest.slice(at + found.length)]
-    return head + tail
+export const withoutStruck = (text: string, struck: readonly string[] = []): string =>
+  struck.reduce((rest, words) => {
+    const parts = words.split(/[，,、。\s]+/).filter((part) => part.length > 1)
+    return (parts.length > 0 ? parts : [words]).reduce(withoutOne, rest)
   }, text)
+
+function withoutOne(rest: string, words: string): string {
+  const found = shared(rest, words).trim()
+  if (found.length < Math.max(2, words.length * 0.6)) return rest
+  // Of what stands there twice only the second.
+  const at = rest.lastIndexOf(found)
+  const from = Math.max(...[..."，。？！"].map((mark) => rest.lastIndexOf(mark, at - 1))) + 1
+  const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
+  return to - from <= found.length + 2
+    ? rest.slice(0, from) + rest.slice(to + 1)
+    : rest.slice(0, at) + rest.slice(at + found.length)
 }

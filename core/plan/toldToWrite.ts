@@ -13,7 +13,7 @@ const ORDERS = [
   "就?一句(?=我|上)|(?:由头|内容|文案|标题)[里上]?(?:(?:就|只)?(?:写[上成]?|加上|是|叫|改成|换成))(?=.{2})",
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
   "(?:[加补添放带写附说提讲问]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
-  "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章)",
+  "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
   "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|就说|(?<=[就便再也还帮])说(?=我)",
   `(?:tell ${WHOM}|let ${WHOM} know|add|write|mention|say|explain)(?: that\\b| a line\\b)?(?= |:)`,
 ]
@@ -105,6 +105,9 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       if (lead === undefined) continue
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]
       const end = rest.findIndex((one, place) => place > 0 && (STOPS.test(one) || ORDER.test(one)))
+      // "就写「五道口吃火锅」，上海的换成北京的"
+      const [, quoted] = /^[“"「『]([^”"」』]+)[”"」』]/.exec(rest[0] ?? "") ?? []
+      if (quoted) return { words: quoted, ...(INSTEAD.test(lead) && { isInstead: true }) }
       const said = rest.slice(0, end < 0 ? undefined : end).map(tidy)
       const isInEnglish = /^[a-z]/i.test(said[0] ?? "")
       const words = said

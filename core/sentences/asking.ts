@@ -28,7 +28,9 @@ const LONGEST_REQUEST = 300
 
 /** "…，不知道会不会太打扰": who has doubts about a wish has it still. */
 const OWN_DOUBT =
-  /(?<![”"」』])[，,。.；;\s]+(?![^，,。；;]*(?:问|告诉|约|请|见))[^，,。；;]*(?:(会|是|合|介|愿|想|有|能|行|来)[不没]\1)[^，,。；;]*$/
+  /(?<![”"」』])[，,。.；;？?！!\s]+(?![^，,。；;]*(?:问|告诉|约|请|见))[^，,。；;]*(?:(会|是|合|介|愿|想|有|能|行|来)[不没]\1)[^，,。；;]*$/
+
+const GREETING = /^((船长|[你您]好|在吗|嗨|哈喽|hello|hi|hey)(好|[你您]好)?[啊呀]?[～~，,。.！!？?\s]+)+/i
 
 /** The more of it, the fewer messages count as an asking. */
 const DOUBT = 30
@@ -113,9 +115,10 @@ export function readAsking<P extends Person>(
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
   if (askingScore(ofMessage, WEIGHTS) <= DOUBT) {
-    const wish = OWN_DOUBT.test(text) ? readAsking(text.replace(OWN_DOUBT, ""), members, meant) : undefined
+    const wish = text.replace(OWN_DOUBT, "").replace(GREETING, "")
+    const asking = wish === text ? undefined : readAsking(wish, members, meant)
     // Who still asks whether they should sees it first.
-    return wish && { ...wish, isPlain: false }
+    return asking && { ...asking, isPlain: false }
   }
   const isWho = saysWho(words)
   const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS))).map((tag, at) =>

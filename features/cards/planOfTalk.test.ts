@@ -216,6 +216,12 @@ test("a table is for what they do, and who was left out stays out", () => {
   ])
 })
 
+test("a table has gone out also where its reply has chosen the guests", () => {
+  const reply = "这一桌：**叶知秋**、**秦朗**"
+  const sent: Said = ["周六组个饭局聊机器人", { intent: "meetup", reply, hasGoneOut: true }]
+  expect(planAfterAll([sent, "好的谢谢"]).state).toBe("sent")
+})
+
 test("a question changes no table, and another table isn't for those of the last plan", () => {
   const begun: Said = ["周四中午组个火锅局，叫上周屿和秦朗", { intent: "meetup" }]
   expect(tellWhen(planAfterAll([begun, "那周三那个怎么告诉他们"]).when)).toBe("周四中午")

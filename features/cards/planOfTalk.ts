@@ -182,6 +182,24 @@ function aloneOf<P extends Person>(
   return only && !another && namedIn(query, members).some((one) => isSame(only, [one])) ? only : undefined
 }
 
+/** "我表妹也一起", "带我室友一起" */
+const COMES_ALONG =
+  /^.*?带上?我?的?(\p{Script=Han}{2,3}?)(?:一起|来|去|$)|^我?的?(\p{Script=Han}{2,3})也(?:要|会|想)?(?:一起|来|去)/u
+const NOBODY_COMES = /我(也|就|还是)?([不没]|去不|来不)|我们(?!俩|两)|都[不没]|不约|取消|算了/
+
+/** "表妹感冒了来不了": what was written of her goes, and the two still meet. */
+function companionOut(
+  { request, begun, matters, sentences }: TalkPlan<Person>,
+  text: string,
+): string | undefined {
+  const written = [request?.query ?? begun?.request.query ?? "", ...matters, ...sentences].join("，")
+  if (NOBODY_COMES.test(text)) return undefined
+  return written.split(/[，,。！!？?\s]/).find((clause) => {
+    const [, brought, one = brought] = COMES_ALONG.exec(clause) ?? []
+    return !!one && text.includes(one)
+  })
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   asked: AskedBefore,
@@ -194,6 +212,9 @@ function afterQuestion<P extends Person>(
   }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
+  const companion =
+    message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
+  if (companion) return { ...before, struck: [...(before.struck ?? []), companion], request: undefined }
   const alone = aloneOf(before, query, members)
   const isNew = !alone && isNewPlan(before, message, members)
   const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people, beganAt: askedAt } : before
@@ -362,7 +383,7 @@ function afterReply<P extends Person>(
     const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
     const isKnown = (guest: P) => known.some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
-    const isSent = state === "sent" && others.length === 0
+    const isSent = hasGoneOut || (state === "sent" && others.length === 0)
     // "换一桌人": none of those who sat there.
     const isOtherTable = others.length > 1 && others.length === guests.length && !FILLS_UP.test(query)
     const left = refusedIn(reply, members)

@@ -21,9 +21,12 @@ export async function takeBack(
     const sentId = queuedAs ? await withdraw(queuedAs, identity, cache) : id
     if (sentId) await retract(sentId, identity, cache)
   })
+  const outcomes = await Promise.allSettled(tries)
   const unlisted = invitations.filter(({ id, queuedAs }) => !id && !queuedAs)
-  if (unlisted.length > 0) tries.push(retractUnlisted(unlisted, identity, cache))
-  const failed = (await Promise.allSettled(tries)).find((outcome) => outcome.status === "rejected")
+  // A list that was read meanwhile would still have the others.
+  if (unlisted.length > 0)
+    outcomes.push(...(await Promise.allSettled([retractUnlisted(unlisted, identity, cache)])))
+  const failed = outcomes.find((outcome) => outcome.status === "rejected")
   if (failed) throw failed.reason
 }
 
@@ -38,10 +41,13 @@ async function retractUnlisted(
     invitations.some(({ toUserId, sentAt }) => note.toUserId === toUserId && note.sentAt === sentAt)
   const outgoing = await readList(cache)
   if (!identity.isCurrent()) return
-  const listed = sentNotes(userId)
-    .filter(isMeant)
-    .flatMap((note) => outgoing.find((invite) => isSame(note, invite))?.id ?? [])
-  if (listed.length === 0) throw new Error("not_listed_yet")
+  const notes = sentNotes(userId)
+  const meant = notes.filter(isMeant)
+  const listed = meant.flatMap((note) => outgoing.find((invite) => isSame(note, invite))?.id ?? [])
+  // The guests of one call are noted at once, and an earlier list may have named the others.
+  const isOfSameCall = ({ id, kind, sentAt }: SentNote) =>
+    !!id && meant.every((note) => note.kind === kind && Math.abs(note.sentAt - sentAt) < 1_000)
+  if (listed.length === 0 && !notes.some(isOfSameCall)) throw new Error("not_listed_yet")
   changeNotes(userId, (note) => (isMeant(note) ? { ...note, standsUntil: Date.now() } : note))
   followList(userId, outgoing, Date.now())
   await Promise.all(listed.map((id) => retract(id, identity, cache)))

@@ -182,6 +182,7 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [["约周屿周五打羽毛球", "算了我自己去游泳吧"], undefined, /^好，不约了/],
   // Whatever isn't something else leaves the draft there.
   [["约周屿周五打羽毛球", "鼓楼得留着，不然他们找不到"], undefined, /给\*\*周屿\*\*的还在下面，没有发出/],
+  [["约周屿周五听音乐会，我表妹也一起", "表妹感冒了来不了"], "周屿", /^好的，约\*\*周屿/],
   [["约周屿周五吃饭", "有没有推荐的餐厅"], undefined, /只认得人.*给\*\*周屿\*\*的还在下面/],
   [["约周屿周五打羽毛球", "什么呀，你没写双打"], undefined, /^给\*\*周屿\*\*的还在下面/],
   [["约周屿周五打羽毛球", "算了", "不是不约！"], "周屿", /^好的，约\*\*周屿/],
@@ -205,6 +206,9 @@ test.each([
   ["recalled", "撤回了吗", /^给周屿的撤回了/],
   ["pending", "我约的是几点来着", /周五下午三点打球吗/],
   ["pending", "那怎么跟他说", /^好的，约\*\*周屿/],
+  ["pending", "改到下周二我回北京吧", /改到下周二|已经发出/],
+  ["pending", "我周五回不来了", /^(?!周屿还没有回)/],
+  ["accept", "谢谢", /^(?!.*没有发出)/],
 ] as const)("of a %s invitation who asks %s is told", (status, question, says) => {
   const own = createCommunity()
   const all = [...own.members.values()]

@@ -5,7 +5,7 @@ import { readMessage } from "@/core/plan/readMessage"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { placeIn } from "@/core/sentences/people"
-import { HOUR_MS } from "@/core/shanghaiTime"
+import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
@@ -18,7 +18,7 @@ import {
 } from "@/features/cards/planOfTalk"
 import type { Member, Texts } from "../members/member"
 import { limitsOf, seatGuests, setTableFor } from "./cards/company"
-import { unansweredOf } from "./cards/logbook"
+import { meetupsOf, unansweredOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { isElsewhere, namesInBold } from "./stillThere"
@@ -108,8 +108,12 @@ const sentLately = (talk: Talk): Member[] =>
 export function draftedFor(talk: Talk): { people: Member[]; isTable: boolean } {
   const before = planBefore(exchangeOf(talk), othersIn(talk))
   const people = before.state === "open" ? peopleOf(before) : []
-  const sent = sentLately(talk)
-  return { people: people.some((one) => sent.includes(one)) ? [] : people, isTable: before.isTable }
+  // It may have been answered since.
+  const isOut = meetupsOf(talk).some(
+    ({ fromUserId, person, createdAt }) =>
+      fromUserId === talk.asker.id && people.includes(person) && talk.now - createdAt < 7 * DAY_MS,
+  )
+  return { people: isOut ? [] : people, isTable: before.isTable }
 }
 
 /** The answer to a message that changes what stands there. */
@@ -163,6 +167,7 @@ export function followPlan(talk: Talk): Reply | undefined {
     !why &&
     !limits &&
     planned.length === 0 &&
+    after.struck === before.struck &&
     after.state === before.state &&
     after.isTable === before.isTable
   )

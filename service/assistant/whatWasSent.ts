@@ -18,7 +18,7 @@ function sentBy(talk: Talk, asked: Exchange): Sent[] {
 }
 
 const ASKS_FOR_ANSWER =
-  /(回|答应|同意|接受|看到|看见|收到|理我|消息|动静|回音|回复|撤回|撤|发出去?|发过去)[^，,。]{0,3}([了没吗吧]|没有)[？?！!]*$|(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|\b(any (reply|answer|news)|(he|she|they) (answer|reply|replied|seen))/i
+  /((?<!我[^他她，,。]{0,4})(回|答应|同意|接受|看到|看见)|收到|理我|消息|动静|回音|信儿?|回复|撤回|撤|发出去?|发过去)(我|的|消息|邀请|[复信话音])*[了过]?([了没吗]|没有|了吧)[？?！!]*$|(?<!我[^他她，,。]{0,4})(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|有没有(回|答应|消息|看)|[没无](消息|信儿?(?!心)|动静)|\b(any (reply|answer|news)|(he|she|they) (answer|reply|replied|seen))/i
 const SUPPOSES = /要是|如果|万一|会不会|\bif\b/i
 
 const ANSWERS: [status: string, Record<keyof Texts, (names: string) => string>][] = [

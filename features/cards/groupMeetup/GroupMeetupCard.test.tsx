@@ -121,6 +121,13 @@ test("only a table of the same plan, whose day lies ahead, is replaced by the ne
   expect(screen.getByText("发起拼桌")).toBeTruthy()
 })
 
+test("a table that has arrived isn't sent anew where only its answer was lost", async () => {
+  jest.useFakeTimers({ now: MONDAY })
+  await open(["周屿", "秦朗", "许念安"].map((name) => listed(name, MONDAY)))
+  await tableTalk()("周六中午十二点半组个饭局")
+  expect(screen.getByText(/已经收到你上一桌的邀请/)).toBeTruthy()
+})
+
 test("what was written and unticked for a table holds where it is changed, and not for another", async () => {
   jest.useFakeTimers({ now: MONDAY })
   await open()
@@ -193,5 +200,20 @@ test("a table is taken back also where the service's list comes late, and lacks 
       .map(({ path }) => decodeURIComponent(path))
       .sort(),
   ).toEqual(["/api/meetup/of 周屿/retract", "/api/meetup/of 秦朗/retract"])
+  expect(screen.getByText("发起拼桌")).toBeTruthy()
+})
+
+test("a table is taken back whole where an earlier list has named all who were reached", async () => {
+  jest.useFakeTimers({ now: MONDAY })
+  await open()
+  const outgoing = ["周屿", "秦朗"].map((name) => listed(name, MONDAY))
+  await tableTalk()("周六中午十二点半组个饭局")
+  fakeService.answer({ "GET /api/inbox": { outgoing }, "DELETE /api/meetup/*": {} })
+  await press("发起拼桌")
+  await pass(1_000)
+  fakeService.answer({ "GET /api/inbox": { outgoing: [] } })
+  await press(/^撤回/)
+  expect(fakeService.requests("DELETE /api/meetup/*")).toHaveLength(2)
+  expect(screen.queryByText(/撤回失败/)).toBeNull()
   expect(screen.getByText("发起拼桌")).toBeTruthy()
 })

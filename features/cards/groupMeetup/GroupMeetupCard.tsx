@@ -7,10 +7,16 @@ import { type MemberCard, useMembers, useMembersQuery } from "@/core/queries/mem
 import { useUserKind } from "@/core/queries/portraitPct"
 import { timeNamedIn } from "@/core/sentences/times"
 import { holdIdentity } from "@/core/session/session"
+import { HOUR_MS } from "@/core/shanghaiTime"
 import { joinFacts } from "@/core/textLine"
 import { noteSent } from "@/features/invitations/sentNotes"
 import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
-import { type SentInvite, useSentBelow, useSentInvites } from "@/features/invitations/unanswered"
+import {
+  type SentInvite,
+  useSentBelow,
+  useSentInvites,
+  useUnanswered,
+} from "@/features/invitations/unanswered"
 import { Choices } from "@/ui/Choices"
 import { CHOICES_LOOKS, type ChoicesLook } from "@/ui/choicesLooks"
 import { Field } from "@/ui/Field"
@@ -224,9 +230,13 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
 
 /** What the talk has sent for this table before, where one of its guests has that, with those to whoever else was to sit there. */
 function useEarlierTable(since = 0, guests: readonly MemberCard[]): readonly SentInvite[] {
-  const { askedBefore } = useCardMemory()
+  const { askedAt, askedBefore } = useCardMemory()
   const sent = stillToChange(useSentInvites(), { askedBefore, since, now: useNow() })
-  const tables = sent.filter(({ kind }) => kind in GATHERING_ICONS)
+  // These have arrived, and only the answer was lost.
+  const unnoted = useUnanswered()
+    .filter(({ turnId, sentAt }) => !turnId && sentAt > askedAt - HOUR_MS)
+    .map((one) => ({ ...one, status: "pending" as const }))
+  const tables = [...sent, ...unnoted].filter(({ kind }) => kind in GATHERING_ICONS)
   const toGuests = tables.filter(({ toUserId }) => guests.some(({ id }) => id === toUserId))
   return tables.filter(({ turnId }) => toGuests.some((one) => one.turnId === turnId))
 }

@@ -1,6 +1,11 @@
 import { HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
-import { type Unanswered, useUnanswered } from "@/features/invitations/unanswered"
+import {
+  isCalledOff,
+  type Unanswered,
+  useSentInvites,
+  useUnanswered,
+} from "@/features/invitations/unanswered"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { Rows } from "@/ui/Rows"
 import { Text } from "@/ui/Text"
@@ -56,7 +61,10 @@ function useGoneOut(): readonly Unanswered[] {
   const { turnId, askedAt, askedBefore } = useCardMemory()
   // Such a card has only told them that an invitation is called off.
   const cards = [turnId, ...askedBefore.map((one) => one.intent === "regret" && String(one.askedAt))]
-  const sent = useUnanswered().filter((one) => !one.turnId || !cards.includes(one.turnId))
+  const toldElsewhere = useSentInvites().filter((one) => one.turnId !== turnId)
+  const sent = useUnanswered().filter(
+    (one) => !(one.turnId && cards.includes(one.turnId)) && !isCalledOff(one, toldElsewhere),
+  )
   const [above] = askedBefore
   const ofTalk = goneOutBefore(sent, above && { id: String(above.askedAt), intent: above.intent })
   return ofTalk.length > 0 ? ofTalk : sent.filter(({ sentAt }) => sentAt > askedAt - HOUR_MS)
