@@ -1,4 +1,4 @@
-import { withoutStruck } from "@/core/plan/struck"
+import { withoutSecrets, withoutStruck } from "@/core/plan/struck"
 import { askOnce, tellPlan } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
@@ -45,7 +45,9 @@ export function invitationTo(
     const invitation = readInvitation(query, members, request.askedAt, member)
     // Nothing that involves somebody else goes out unasked, nor anything that was said before.
     const isPlain = invitation.isPlain && query === asked.query && others.length === 0
-    const ask = isPlain ? invitation.ask : (now: number) => askOnce(invitation.ask(now))
+    const ask = isPlain
+      ? invitation.ask
+      : (now: number) => askOnce(withoutSecrets(invitation.ask(now), plan.secrets))
     return { ...invitation, ask, isPlain, others: query === request.query ? others : [], beganAt }
   }
   const inOwnWords = reworded(plan, members)
@@ -59,7 +61,10 @@ export function invitationTo(
     isSettled: false,
     topic: "",
     ...inOwnWords,
-    ask: (now) => askOnce(withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck)),
+    ask: (now) =>
+      askOnce(
+        withoutSecrets(withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck), plan.secrets),
+      ),
     others,
     beganAt,
   }
