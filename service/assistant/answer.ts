@@ -1,5 +1,5 @@
 import { heard } from "@/core/sentences/heard"
-import { placeIn } from "@/core/sentences/people"
+import { placeIn, refusedIn } from "@/core/sentences/people"
 import { callsOff } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { setTable, suggestActivities } from "./activities"
@@ -33,7 +33,16 @@ import { ON_THE_CARD, QUESTION_FIRST, SAYINGS, sayNext, THE_END, wayOnAfter } fr
 import type { Situation } from "./situation"
 import { chat } from "./smallTalk"
 import { standingAfter, type Want, wantOf } from "./standing"
-import { lastNamed, namedIn, othersIn, personMeant, type Reply, type Talk, type Turn } from "./talk"
+import {
+  everyNamedIn,
+  lastNamed,
+  namedIn,
+  othersIn,
+  personMeant,
+  type Reply,
+  type Talk,
+  type Turn,
+} from "./talk"
 import { firstWishOf } from "./wants/wants"
 
 function joining(title: string, language: Language): string {
@@ -108,10 +117,14 @@ const isForCard = ({ question, standing }: Talk): boolean =>
 function answerWish(want: Want, talk: Talk): Reply | undefined {
   const { question, language, turns } = talk
   // Who is named is asked, or asked about, wherever the talk stands.
-  const named = namedIn(question, talk)
+  const refused = refusedIn(question, talk.members)
+  const named = everyNamedIn(question, talk).find((one) => !refused.includes(one))
   const isOff = !!talk.standing.below && callsOff(question, named ? [named.name] : [])
   if (!named || want === "other" || isOff) {
-    const next = followTalk(isOff ? "off" : want, talk)
+    // "我不要邵一鸣，要在读的"
+    const isTurnedDown =
+      talk.standing.below === "people" && refused.some((one) => talk.standing.list.includes(one))
+    const next = followTalk(isOff ? "off" : isTurnedDown ? "other" : want, talk)
     if (next) return next
   }
   const aboveCard = leadToCard(want, talk)

@@ -1,11 +1,10 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
-import { whatChanged } from "@/core/plan/whatChanged"
 import { readAsking } from "@/core/sentences/asking"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
-import { hasPronoun, meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
+import { hasPronoun, meantIn, namedIn, nameInvited, placeIn, refusedIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
@@ -14,7 +13,7 @@ import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectInt
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import { planBefore, planOfTalk } from "../planOfTalk"
+import { changesIn, planBefore, planOfTalk } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -88,7 +87,7 @@ function cardOfPlan(
   if (after.state === "none") return undefined
   if (after.state === "off" && invitedBy(question).length > 0) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
-  const isChanged = after.isTable !== before.isTable || whatChanged(before, after).length > 0
+  const isChanged = after.isTable !== before.isTable || changesIn(before, after).length > 0
   // "这个只跟你说": the drafts stand there still.
   const isRepeated =
     after.state === "open" && after.people.every(([one]) => one && content.includes(`**${one.name}**`))
@@ -123,9 +122,12 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   // "约个会弹吉他的人": whoever that is, the reply shows several.
   const isDescribed = asking?.invited.length === 0 && shown.length > 1 && !hasPronoun(text)
   // "约第三个", of two: the reply has agreed to nobody.
+  // "不要方既明，换一个"
+  const refused = refusedIn(text, members)
+  const isRefusal = refused.length > 0 && !!asking?.invited.flat().every((one) => refused.includes(one))
   const isForNobody =
     kind.isForSomebody &&
-    (!asking?.isForSomebody || isDescribed || (!isNamed && placeIn(text) !== undefined)) &&
+    (!asking?.isForSomebody || isDescribed || isRefusal || (!isNamed && placeIn(text) !== undefined)) &&
     (intent === "direct_meetup" || !isNamed)
   const isByChance =
     kind.isCalledByChance && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)
