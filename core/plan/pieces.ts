@@ -43,12 +43,60 @@ function withoutGaps(words: readonly Word<unknown>[], labels: readonly Label[]):
     const isPlace = label === "place" || label === "deed" || isText(label)
     if (isPlace && isSame && next - at <= SHORTEST_GAP) whole.fill(label, at + 1, next)
   }
+  return withWholeSentences(words, whole)
+}
+
+/** An English sentence can't do without one of its words: "it's only 12 pages". */
+function withWholeSentences(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
+  const whole = [...labels]
+  for (const [at, label] of labels.entries()) {
+    if (label !== "sentence" || !/[a-z]/i.test(words[at]?.plain ?? "") || labels[at - 1] === "sentence")
+      continue
+    const next = words.findIndex((word, place) => place > at && word.clause !== words[at]?.clause)
+    const end = next < 0 ? words.length : next
+    const isOfIt = (one: Label) =>
+      one === "none" || one === "sentence" || one === "matter" || one === "length"
+    if (labels.slice(at, end).every(isOfIt)) whole.fill("sentence", at, end)
+  }
+  return whole
+}
+
+/** "东门桌游店": what such a character ends belongs to a place. */
+const ENDS_A_PLACE = /^[店馆楼厅室院场园校]$/
+
+const saidBefore = (words: readonly Word<unknown>[], at: number, count: number) =>
+  words
+    .slice(Math.max(0, at - count), at)
+    .map(({ plain }) => plain)
+    .join("")
+
+/** Places that end where a word does: "佘山" of "佘山爬山", and not "佘". */
+function withWholePlaces(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
+  const whole = [...labels]
+  const isWithin = (at: number, other: number) =>
+    whole[at] === "none" &&
+    words[at]?.clause === words[other]?.clause &&
+    is(words[at], "unknown") &&
+    is(words[other], "unknown")
+  for (let at = 1; at < whole.length; at++)
+    if (whole[at - 1] === "place" && isWithin(at, at - 1)) whole[at] = "place"
+  for (let at = whole.length - 2; at >= 0; at--)
+    if (whole[at + 1] === "place" && isWithin(at, at + 1)) whole[at] = "place"
+  for (const [at, word] of words.entries()) {
+    const from = [at - 1, at - 2].find((one) => whole[one] === "place")
+    const isNoun = from === at - 1 || is(words[at - 1], "deed", "food", "soft")
+    // "东四十条那家manner"
+    const isNamed = is(word, "latin") && from === at - 1 && /^[那这一]家$/.test(saidBefore(words, at, 2))
+    const isPlace = is(word, "place") && (from === at - 1 || is(words[at - 1], "space"))
+    const ends = isNamed || isPlace || (isNoun && ENDS_A_PLACE.test(word.text))
+    if (from !== undefined && ends && word.clause === words[from]?.clause) whole.fill("place", from, at + 1)
+  }
   return whole
 }
 
 /** The pieces of a message. */
 export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
-  const labels = withoutGaps(words, read)
+  const labels = withWholePlaces(words, withoutGaps(words, read))
   const pieces: Piece<P>[] = []
   const whole = words.map((word) => word.text).join("")
   const said = (from: number, to: number) =>
@@ -77,10 +125,14 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
         ? REFUSED.test(before)
         : (label === "sentence" || label === "matter") && KEPT_OUT.test(before.trim())
     const after = said(end, to)
+    const isInstead = label === "added" && /换成?$/.test(before)
     // "喝一杯呢？写上去啊"
     const isWanted = label === "out" && WANTED.test(whole) && !UNWANTED.test(whole)
     if (text)
-      pieces.push({ label: isKeptOut ? "out" : isWanted ? "matter" : label, text, words: own, before, after })
+      pieces.push({
+        label: isKeptOut ? "out" : isWanted ? "matter" : isInstead ? "instead" : label,
+        ...{ text, words: own, before, after },
+      })
     at = end - 1
   }
   return pieces

@@ -5,6 +5,7 @@ import { dayMoved, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { type Dictated, readDictated } from "./dictated"
 import type { Label, Piece } from "./pieces"
+import { askedToDo } from "./tellInEnglish"
 import { type When, whenAfter } from "./when"
 
 /** What a talk has agreed on so far. */
@@ -186,15 +187,15 @@ const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(
 const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
 
 const SAYS_TO_WRITE =
-  /写|加[上一个句]|说|提|讲|告诉|通知|补|问|让(他|她|ta)|知道|\b(let|tell|say|add|mention|put|note|write|include)\b/i
+  /写|加[上一个句]|说|提|讲|告诉|通知|补|问|让(他|她|ta)|知道|\b(let(?! me)|tell(?! me)|say|add|mention|put|note|write|include|ask|warn|thank)\b/i
 /** "我不做公司法呀", "别扯建筑", "前面那段删掉" */
 const NO_REASON =
   /踩过的坑|也在看这|(别|不要|不用)扯|(前面|开头|第一)那?(句|段)|我(又|可|也)?(不是|不|没)(在)?(做|看|懂|搞)|learn(ed|t) the hard way|so do i|重新写|重写/i
-const NEAR = 8
 /** What stands right before and behind a piece of a message: "把押金的事写上" says nothing of its other sentences. */
 function about(piece: string, text: string): string {
+  const near = /[a-z]/i.test(piece) ? 20 : 8
   const at = text.indexOf(piece)
-  return `${text.slice(Math.max(0, at - NEAR), at)} ${text.slice(at + piece.length, at + piece.length + NEAR)}`
+  return `${text.slice(Math.max(0, at - near), at)} ${text.slice(at + piece.length, at + piece.length + near)}`
 }
 /** "下雨的话改天" of "下[雨的话改天]" */
 function wholeClause<P>({ text, before, after }: Piece<P>): string {
@@ -205,6 +206,8 @@ function wholeClause<P>({ text, before, after }: Piece<P>): string {
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =
   /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
+/** "ask her to bring the map" */
+const ASKS_TO = /\b(?:ask|tell|remind) \S+ $/i
 const CUE = /[说写加提就把也再还并那句补问讲]/
 const YES =
   /^((要|写上?|加上?|好|对|嗯+|可以|行|是的?|yes|yeah|sure|ok|please do)[的啊呀吧了呗]*)+($|[，,。.！!\s])/i
@@ -318,7 +321,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
   const { removed, named, added, instead, swapped } = dictated
   const covered = [removed, named, added, instead, swapped?.from, swapped?.to]
-  const isWithin = (said: string, whole?: string) => !!whole?.includes(said.replace(/^[“"「]|[”"」]$/g, ""))
+  const isWithin = (said: string, whole?: string) =>
+    !!whole?.includes(said.replace(/^(?:[“"「]|to )|[”"」]$/g, ""))
   const isCovered = ({ label, text: said }: Piece<P>) =>
     covered.some((one) => isWithin(said, one)) ||
     (label !== "out" && isWithin(said, dictated.dropped)) ||
@@ -334,6 +338,27 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   return asDictated(afterPieces(known, { ...message, pieces }), dictated)
 }
 
+/** "return 孟溪's umbrella" is "return your umbrella". */
+function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
+  const joined: Piece<P>[] = []
+  for (const piece of pieces) {
+    const last = joined.at(-1)
+    const begun = last && last.before + last.text
+    const between = begun && piece.before.startsWith(begun) ? piece.before.slice(begun.length).trim() : ""
+    const [, name, owner] =
+      /^(\p{Script=Han}{2,4}|[A-Z][a-z]+(?: [A-Z][a-z]+)?)(['’]s)?$/u.exec(between) ?? []
+    if (last && name && /[a-z]$/i.test(last.text)) {
+      const you = owner
+        ? "your"
+        : /\b(how|what|why|where|when|if|whether|that)$/i.test(last.text)
+          ? "he"
+          : "you"
+      joined[joined.length - 1] = { ...last, text: `${last.text} ${you} ${piece.text}`, after: piece.after }
+    } else joined.push(piece)
+  }
+  return joined
+}
+
 function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { pieces, text } = message
   const plan: Plan<P> =
@@ -343,7 +368,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   const next = { ...plan, people: peopleAfter(plan, message) }
   next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isIn(row, next.people))]
 
-  const newMatters = of("matter")
+  const newMatters = joinedByNames(of("matter"))
     .map(wholeClause)
     .flatMap((one) =>
       (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) ||
@@ -384,6 +409,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
+    if (/^(the|a) (place|time|day)$/i.test(place)) continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place
@@ -393,14 +419,16 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
-  const deeds = of("deed").flatMap(({ text: deed, before: lead }) => {
-    const said = deed.replace(SETS_A_TABLE, "")
+  const deeds = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
+    const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
+    if (ASKS_TO.test(lead)) return askedToDo(said)
     return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
   })
   if (deeds.length > 0) {
-    next.deed = deeds.join("、")
-    if (isMedium(next.place) && !of("place").length && A_MEAL.test(next.deed)) next.place = undefined
-    if (/午饭|午餐|lunch/i.test(next.deed) && !of("time").length)
+    // Of "swap running for a walk" the last counts.
+    next.deed = /^[a-z]/i.test(deeds[0] ?? "") ? deeds.at(-1) : deeds.join("、")
+    if (isMedium(next.place) && !of("place").length && A_MEAL.test(next.deed ?? "")) next.place = undefined
+    if (/午饭|午餐|lunch/i.test(next.deed ?? "") && !of("time").length)
       next.when = { ...next.when, part: undefined }
   }
   next.length = of("length").at(-1)?.text ?? next.length
@@ -410,9 +438,11 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       isFirst || (SUPPLEMENTS.test(text) && !/换|改/.test(text))
         ? [...next.matters, ...newMatters]
         : newMatters
-  const sentences = of("sentence")
-    .map(wholeClause)
-    .filter((one) => !SAID_TO_HIM.test(one))
+  const sentences = joinedByNames(of("sentence"))
+    .map((piece) =>
+      ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(piece),
+    )
+    .filter((one) => !SAID_TO_HIM.test(one) && !/^[a-z]{1,4}$/i.test(one))
   const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
   next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined

@@ -1,6 +1,7 @@
 import { asksAbout } from "../sentences/asksAbout"
 import { cut } from "../sentences/cut"
 import type { Person } from "../sentences/names"
+import { saysWho } from "../sentences/saysWho"
 import { inPieces } from "../sentences/tagger"
 import { type AnyWord, mayBeName } from "../sentences/wordKinds"
 import {
@@ -60,5 +61,7 @@ export function readMessage<P extends Person>(
   if (asksAbout(text, members)) return { text, saidAt, turn: "none", pieces: [] }
   const words = inPieces(cut(text, members))
   const { turn, labels } = read(words)
-  return { text, saidAt, turn, pieces: piecesOf(words, labels) }
+  const isWho = saysWho(words)
+  const own = labels.map((label, at) => (isWho[at] ? "none" : label))
+  return { text, saidAt, turn, pieces: piecesOf(words, own) }
 }

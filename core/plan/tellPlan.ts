@@ -1,9 +1,9 @@
 import { calledName } from "../calledName"
 import { cut } from "../sentences/cut"
-import { translated } from "../sentences/english"
 import type { Person } from "../sentences/names"
 import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import { isMedium, type Plan } from "./plan"
+import { addressedInEnglish, askToMeet, sentenceInEnglish } from "./tellInEnglish"
 import { tellWhen } from "./when"
 
 type AnyPlan = Plan<unknown>
@@ -14,21 +14,20 @@ const SOMEBODY_ELSE =
 
 /** Of him or her, in their own eyes. */
 export const addressed = (text: string): string =>
-  text
+  addressedInEnglish(text)
     .replace(/(?<![其吉])[他她](?![们妈爸人])|\bta\b/gi, (word, at: number) =>
       SOMEBODY_ELSE.test(text.slice(0, at)) ? word : "你",
     )
-    .replace(/\b(him|he|she)\b/gi, "you")
-    .replace(/\bhis\b/gi, "your")
-    .replace(/\bher\b(?= [a-z])/gi, "your")
-    .replace(/\bher\b/gi, "you")
     .trim()
 
 const inWords = /[a-z]/i
 
 /** When it is to be, with its date, or times that the invitation offers by itself. */
-function timeOf({ when, saidAt }: AnyPlan, now: number, isInEnglish: boolean): string {
+function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
+  const { when, saidAt, deed = "", matters } = plan
   const said = tellWhen(when)
+  // "跨年", "31号晚上我去上海，一起吃饭"
+  if (!said && !isInEnglish && findTime(cut([deed, ...matters].join("，"), []))) return ""
   const told = tellTimes(cut(said, []), saidAt)
   if (!said || told.isOver(now)) return offeredTimes(now, isInEnglish)
   return told.words.map(({ text }) => text).join("")
@@ -39,13 +38,12 @@ const sentence = (text: string) =>
   /[。.!！?？]$/.test(text)
     ? text
     : `${text}${/[\u3400-\u9fff]/.test(text) ? (ASKS.test(text) ? "？" : "。") : "."}`
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 /** A meal or a drink that needs no more words. */
-const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
+export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
 
 export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
-  !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${place}`
+  !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${addressed(place)}`
 
 /** What the member asked to have written. */
 export const tellSentences = (sentences: readonly string[]): string =>
@@ -92,14 +90,12 @@ function inChinese(plan: AnyPlan, time: string): string {
 
 function inEnglish(plan: AnyPlan, time: string): string {
   const { place, length, meetingPoint } = plan
-  const call = isMedium(place) && !/online/i.test(place ?? "") && !plan.deed
-  const deed = call ? (/video/i.test(place ?? "") ? "a video call" : "a call") : plan.deed
-  const at = !call && place && (isMedium(place) ? `, ${place}` : ` at ${place.replace(/^(at|in) /i, "")}`)
-  const matters = plan.matters.map((one) => (/^(to|about|re) /i.test(one) ? `It's ${one}` : one))
-  const rest = [...matters, meetingPoint && `Let's meet at ${meetingPoint}`, length, ...plan.sentences]
-  const said = rest.flatMap((one) => (one ? [` ${sentence(capital(addressed(one)))}`] : []))
-  const asks = time ? `Would ${translated(time)} suit you` : "When would it suit you"
-  return `${asks}${deed ? ` for ${deed}` : ""}${at || ""}?${said.join("")}`
+  const isOnline = isMedium(place)
+  const isCall = isOnline && !/online/i.test(place ?? "") && !plan.deed
+  const call = /^an? /i.test(place ?? "") ? place : /video/i.test(place ?? "") ? "a video call" : "a call"
+  const asks = askToMeet(isCall ? { time, deed: call, isOnline } : { time, deed: plan.deed, place, isOnline })
+  const rest = [...plan.matters, meetingPoint && `let's meet at ${meetingPoint}`, length, ...plan.sentences]
+  return [asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].join(" ")
 }
 
 /** The words by which a plan asks. */
@@ -126,10 +122,15 @@ export const occasionOf = (plan: Plan<Person>): string => {
     .replace(/^[一二两三四五六七八九十\d]*个?人的?|[局桌]$/g, "")
   const isBare = !deed || BARE.test(deed) || /^(饭|咖啡|酒|小|主题饭?|拼)$/.test(deed)
   const doing = [
-    place && !deed?.includes(place) ? (inWords.test(place) ? place : placeOf(plan)) : "",
+    place && ![deed, ...matters].some((one) => one?.includes(place))
+      ? inWords.test(place)
+        ? place
+        : placeOf(plan)
+      : "",
     isBare ? "" : deed,
   ]
-  const parts = [doing.filter(Boolean).join(/[a-z]$/i.test(place ?? "") ? " " : ""), ...matters, length]
+  const between = /[a-z]$/i.test(place ?? "") ? " " : (place ?? "").length > 6 ? "，" : ""
+  const parts = [doing.filter(Boolean).join(between), ...matters, length]
   return [...parts, meetingPoint && `${meetingPoint}集合`, ...sentences]
     .filter(Boolean)
     .join("，")

@@ -30,6 +30,11 @@ const WITHIN = new RegExp(
 )
 /** "家住鼓楼东大街，请写明" */
 const ALONE = new RegExp(`^(?:这一?[句点个])?(?:务必|最好)?${WRITE_IT}$`, "u")
+/** "I'm slow, warn him" */
+const ALONE_IN_ENGLISH =
+  /^(?:and |please |so |just )*(?:(?:tell|warn|let) (?:him|her|them)(?: know)?|(?:put|write) (?:that|it) in|(?:say|add|mention|write|include)|(?:tell|ask) (?:him|her|them))(?: that| this| so| it| please)*$/i
+/** "write him that I'd love to see the lab on Friday" is the plan itself. */
+const A_WISH = /^(?:(?:him|her|them) )?(?:that )?i(?:['’]d| would)? (?:love|like|want) to /i
 /** What follows isn't for the other any more. */
 const STOPS =
   /别(?:写|说|提)|你自己|留着|^(?:但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
@@ -47,7 +52,7 @@ const tidy = (text: string) =>
     .replace(ENDS, "")
     .replace(QUOTES, "")
     .trim()
-const isContent = (text: string) => text.length > 1 && !CHANGES.test(text)
+const isContent = (text: string) => text.length > 1 && !CHANGES.test(text) && !A_WISH.test(text)
 
 /** "别跟他说我被裁了" */
 const KEPT_BACK = new RegExp(
@@ -71,10 +76,11 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
     const clauses = group.split(CLAUSES).map((one) => one.trim())
     for (const [at, clause] of clauses.entries()) {
       const question = QUESTION.exec(clause)?.[0]
-      if (question !== undefined) return { words: tidy(clause.slice(question.length)) }
+      if (question !== undefined)
+        return { words: tidy(clause.slice(question.length)).replace(/^to /i, "could you ") }
       const bare = clause.replace(ENDS, "")
       const before = clauses[at - 1]
-      if (ALONE.test(bare) && before)
+      if ((ALONE.test(bare) || ALONE_IN_ENGLISH.test(bare)) && before)
         return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
       if (within && !/别|不要|不用|怎么|谁/.test(within)) return { words: tidy(within) }
@@ -83,7 +89,11 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]
       const end = rest.findIndex((one, place) => place > 0 && (STOPS.test(one) || ORDER.test(one)))
       const said = rest.slice(0, end < 0 ? undefined : end).map(tidy)
-      const words = said.filter(Boolean).join("，")
+      const isInEnglish = /^[a-z]/i.test(said[0] ?? "")
+      const words = said
+        .filter(Boolean)
+        .join(isInEnglish ? ", " : "，")
+        .replace(/^to /i, "could you ")
       if (isContent(words)) return { words, ...(INSTEAD.test(lead) && { isInstead: true }) }
     }
   }

@@ -130,9 +130,16 @@ export function whenAfter(
     const day = before.day && moved.days ? dayMoved(before.day, saidAt, moved.days) : before.day
     return { day: day ?? before.day, part: hour ? partFor(hour, before.part) : before.part, hour }
   }
-  // "就第一个吧"
-  if (!words.some((word) => isDay(word) || isPart(word) || isHour(word) || is(word, "loose"))) return before
-  const said = read(words)
+  // "就第一个吧", "packed that week"
+  if (
+    !words.some(
+      (word) =>
+        (isDay(word) && word.plain !== "week") || isPart(word) || isHour(word) || is(word, "loose", "figure"),
+    )
+  )
+    return before
+  // "推迟到1月5日"
+  const said = read(words.slice(words.findIndex((word) => !is(word, "never", "until", "space"))))
   if (isAlternative && before.day && said.day) return { day: `${tellWhen(before)}或${text}` }
   // "改周五" stays in the week that was said before.
   const day = said.day ? inWeekOf(before.day, said.day) : before.day

@@ -3,12 +3,14 @@ import { cut, type Word } from "./cut"
 import { isOfOtherFamily } from "./familyNames"
 import type { Person } from "./names"
 import { readPlainly } from "./plainAsking"
+import { saysWho } from "./saysWho"
 import {
   askingScore,
   bestTags,
   featuresOf,
   INVITED,
   inPieces,
+  LEFT_OUT,
   REPEATED,
   type Tag,
   type Weights,
@@ -107,7 +109,10 @@ export function readAsking<P extends Person>(
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
   if (askingScore(ofMessage, WEIGHTS) <= DOUBT) return undefined
-  const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS)))
+  const isWho = saysWho(words)
+  const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS))).map((tag, at) =>
+    isWho[at] ? LEFT_OUT : tag,
+  )
   const ownWords = repeatedWords(words, tags)
   const places = words.flatMap((_, at) => (tags[at] === INVITED ? [at] : []))
   const named = places.filter((at) => mayBeName(words[at]))

@@ -17,16 +17,24 @@ export type Word<P> = {
 }
 
 const NUMBER = "(?:\\d{1,2}|[一二三四五六七八九十两]{1,3})"
+const MONTH = "(?:jan|feb|mar|apr|may|june?|july?|aug|sept?|oct|nov|dec)\\.?"
+const WHOLE_MONTH = "january|february|march|april|june|july|august|september|october|november|december"
+const ANY_MONTH = `(?:${WHOLE_MONTH}|${MONTH})`
+const NTH = "\\d{1,2}(?:st|nd|rd|th)"
 /** What can't be listed; each may match at any place. */
 const PATTERNS = {
   clock: `\\d{1,2}:\\d\\d(?: ?[ap]m)?|\\d{1,2} ?[ap]m\\b|${NUMBER}点(?:过?[半整钟]|[一三]刻|[二三四五]?十[一二三四五六七八九]?分?|${NUMBER}分|\\d\\d|多)?|${NUMBER}时(?!候)`,
   span: `${NUMBER}[-~到至]${NUMBER}点`,
   hour: `${NUMBER}点`,
-  date: `(?:20\\d\\d年)?(?:${NUMBER}|元)月${NUMBER}[日号]?|${NUMBER}[日号](?![^\\d]?线)|\\d{1,2}[/.]\\d{1,2}(?![\\d/])`,
+  date: `(?:20\\d\\d年)?(?:${NUMBER}|元)月${NUMBER}[日号]?|${NUMBER}[日号](?![^\\d]?线|[楼馆门桌院厅厂店])|\\d{1,2}[/.]\\d{1,2}(?![\\d/])|${ANY_MONTH} \\d{1,2}(?:st|nd|rd|th)?\\b|(?:the )?(?:\\d{1,2}|${NTH})(?: of)? ${ANY_MONTH}\\b|the ${NTH}\\b(?! (?!at|or|and|in|for|with|to|if|after|before)[a-z])`,
+  /** "下周二三", which is no "周六六点" */
+  day: "(?:下+|[这本])?个?(?:周|星期|礼拜)(?:一二|二三|三四|四五|五六|六[日天])(?![个人位点号楼时])",
+  /** "1月中旬", "下个月底", "late January" */
+  feast: `(?:[下这本]个?|${NUMBER}|元)月(?:份|[上中下]旬|[初底末中])?|(?:early |mid[- ]?|late )?(?:${WHOLE_MONTH})\\b`,
   length: `(?:${NUMBER}|半|几)+ ?(?:个?半?(?:小时|钟头)|分钟|min\\b|-minute\\b|天)`,
   mark: '[*,，、。.!！?？;；:：~～…\\n()（）"“”「」\\-–—]+',
   space: "[\\s]+",
-  latin: "[a-z][a-z'’]*",
+  latin: "[a-z][a-z'’]*(?:-[a-z]+)*",
   figure: "\\d+",
 } as const
 type PatternKind = keyof typeof PATTERNS
@@ -55,6 +63,9 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
   const names = namesIn(text, members)
   const longest = Math.max(LONGEST_WORD, ...[...names.keys()].map(({ length }) => length))
   const isInsideLatin = (at: number) => LATIN.test(plain.charAt(at - 1)) && LATIN.test(plain.charAt(at))
+  /** "i'm" and "left-handed" are one word. */
+  const isJoinedBy = (marks: RegExp, at: number) =>
+    marks.test(plain.charAt(at)) && LATIN.test(plain.charAt(at - 1)) && LATIN.test(plain.charAt(at + 1))
 
   const best: Cut<P>[] = []
   best[text.length] = { unknown: 0, count: 0 }
@@ -62,7 +73,7 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
     const consider = (length: number, kind: Word<P>["kind"], bearers?: Bearers<P>) => {
       const rest = best[at + length]
       if (!rest) return
-      const isUnknown = kind === "unknown" || kind === "latin"
+      const isUnknown = kind === "unknown" || kind === "latin" || isJoinedBy(/-/, at)
       const made: Cut<P> = {
         unknown: rest.unknown + (isUnknown ? length : 0),
         count: rest.count + 1,
@@ -87,7 +98,8 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
         const word = plain.slice(at, at + length)
         const kind = VOCABULARY.get(word)
         const bearers = names.get(word)
-        if ((kind || bearers) && !isInsideLatin(at + length)) consider(length, kind ?? "name", bearers)
+        if ((bearers || (kind && !isJoinedBy(/['’]/, at + length))) && !isInsideLatin(at + length))
+          consider(length, kind ?? "name", bearers)
       }
       for (const [kind, reader] of READERS) {
         reader.lastIndex = at

@@ -31,8 +31,9 @@ const inChinese = ({ kind, plain }: AnyWord): string => {
   return next ? `下${said.replace("这", "")}` : said
 }
 
-/** "下周" and "周末" are more than a day. */
-const isLong = (words: string) => /[周期拜末]$/.test(words)
+const A_PAIR = /[一二三四五六][二三四五六日天]$/
+/** "下周", "周末" and "周二三" are more than a day. */
+const isLong = (words: string) => /[周期拜末]$/.test(words) || A_PAIR.test(words)
 
 /** The day, as the clocks above count, that such words mean on `today`; of a week or weekend, the last. */
 function dayMeant(words: string, today: number): number {
@@ -83,6 +84,10 @@ function withWeekJoined<W extends AnyWord>(words: readonly W[]): readonly W[] {
   const at = words.findIndex((word) => isDay(word) && A_WEEK.test(word.plain))
   const week = words[at]
   if (!week || !isForMeeting(words, at)) return words
+  const day = words[at - 2]
+  // "Wednesday next week"
+  if (day?.kind === "englishDay" && is(words[at - 1], "space") && /^\w+day$/.test(day.plain))
+    return [...words.slice(0, at - 2), ...inWeekAskedFor([day], week.plain), ...words.slice(at + 1)]
   const rest = words.slice(at + 1)
   const joined = inWeekAskedFor(rest, week.plain)
   return joined.some((word, place) => word.text !== rest[place]?.text)
@@ -98,20 +103,35 @@ function datesOf(words: string, today: number): string {
   const { month, day } = calendarOf(last)
   const date = `${month}月${day}日`
   if (!isLong(words)) return date
-  const first = calendarOf(last - (words.endsWith("末") ? 1 : 6))
+  const first = calendarOf(last - (/[周期拜]$/.test(words) ? 6 : 1))
   return `${first.month}月${first.day}日至${first.month === month ? `${day}日` : date}`
 }
 
 const isDay = (word?: AnyWord) => word?.kind === "day" || word?.kind === "englishDay"
 
-const A_MONTH = /^(jan|feb|mar|apr|may|june?$|july?$|aug|sep|oct|nov|dec)/
+/** "20号" and "the 8th", which lack their month. */
+const A_DAY_ALONE = /^(the )?[^\s月/.]+$/
 
 /** The words with the dates that they mean on `today`: whoever reads "明天" days later would take it for another day. */
 function withDates<W extends AnyWord>(words: readonly W[], today: number): W[] {
   let weeksAhead = ""
+  let monthTold = 0
   let isKept = false
   const isMark = (word?: AnyWord) => word?.kind === "mark" || word?.kind === "space"
   return words.map((word, at) => {
+    const day = is(word, "date") && A_DAY_ALONE.test(word.plain) ? dayOfDate(word.plain, today) : undefined
+    if (day !== undefined) {
+      const { month } = calendarOf(day)
+      const isTold = month === monthTold
+      monthTold = month
+      if (!isTold)
+        return {
+          ...word,
+          text: /^the/.test(word.plain)
+            ? `${word.text}（${datesOf("今天", day)}）`
+            : `${month}月${word.text}`,
+        }
+    }
     // "下周三下午，周四也行" names two days of one week.
     if (word.kind === "mark" && (isKept ? /[。.;；]/ : /[,，。.;；]/).test(word.text)) weeksAhead = ""
     if (!isDay(word)) return word
@@ -126,9 +146,7 @@ function withDates<W extends AnyWord>(words: readonly W[], today: number): W[] {
       while (isMark(words[place]) && Math.abs(place - at) < 3) place += step
       return words[place]
     }
-    const isDate = (one?: AnyWord) =>
-      one?.kind === "date" || (one?.kind === "latin" && A_MONTH.test(one.plain))
-    const isDated = isDate(beside(-1)) || isDate(beside(1))
+    const isDated = is(beside(-1), "date") || is(beside(1), "date")
     if (isDated || /^[上每几两]/.test(before?.plain.slice(-1) ?? "") || before?.plain === "每") return word
     // "约个周末下午"
     return { ...word, text: `${word.text.replace(/^个/, "")}（${datesOf(joined, today)}）` }
@@ -190,15 +208,17 @@ function minuteMeant(time: string, clock: string, day: number): Date | undefined
 }
 
 const HALF_A_YEAR = 183
+const MONTHS = ["jan", "feb", "mar", "apr", "may", "jun", "jul", "aug", "sep", "oct", "nov", "dec"]
 
 /** The next day with such a date; undefined for "2月30日", and for one that has just passed. */
 function dayOfDate(date: string, today: number): number | undefined {
+  const inEnglish = MONTHS.findIndex((name) => date.includes(name))
   const figures =
     date
       .replace(/^20\d\d年/, "")
       .replace("元月", "1月")
       .match(/\d+|[一二三四五六七八九十]+/g) ?? []
-  const [day, month] = figures.map(numberOf).reverse()
+  const [day, month = inEnglish < 0 ? undefined : inEnglish + 1] = figures.map(numberOf).reverse()
   return Array.from({ length: HALF_A_YEAR }, (_, ahead) => today + ahead).find((one) => {
     const calendar = calendarOf(one)
     return calendar.day === day && (month === undefined || calendar.month === month)
@@ -212,6 +232,9 @@ const DATES_OF_FEASTS = new Map([
   ["跨年夜", "12月31日夜"],
   ["跨年", "12月31日夜"],
   ["new year's eve", "12月31日夜"],
+  ["new years eve", "12月31日夜"],
+  ["new year's day", "1月1日"],
+  ["new years day", "1月1日"],
 ])
 
 /** With "元旦" as a date, where it tells a day: "元旦晚会", "一起跨年" and "New Year's Eve concert" don't. */
@@ -292,10 +315,12 @@ export function tellTimes<W extends AnyWord>(
   const meantText = SPANS.some(([part]) => part.test(timeAlone)) ? timeAlone : timeAlone + mealPart
   const ofKind = (...kinds: AnyKind[]) => time.filter(({ kind }) => kinds.includes(kind))
   const [days, dates, clocks] = [ofKind("day", "englishDay"), ofKind("date"), ofKind("clock", "hour")]
-  const named = new Set([
-    ...days.map((day) => dayMeant(inChinese(day), today)),
-    ...dates.map((date) => dayOfDate(date.plain, today)),
-  ])
+  const datesNamed = dates.map((date) => dayOfDate(date.plain, today))
+  // "周六（1月9日）" is one day, also a week before.
+  const daysNamed = days
+    .map((day) => dayMeant(inChinese(day), today))
+    .filter((day) => !datesNamed.some((date) => date !== undefined && (date - day) % 7 === 0))
+  const named = new Set([...daysNamed, ...datesNamed])
   const isOne =
     named.size <= 1 &&
     clocks.length <= 1 &&
@@ -339,6 +364,8 @@ export function tellTimes<W extends AnyWord>(
     !isBeijings &&
     !isOver(saidAt) &&
     ofKind("evening", "mark").length === 0 &&
+    !A_PAIR.test(dayWords) &&
+    !/[a-z]/.test(date?.plain ?? "") &&
     said.every(({ kind }) => kind !== "feast")
   const text = words.slice(from, to + 1).map((word) => word.text)
   const one = meant !== undefined ? { text: text.join("").trim(), day: meant, minute } : undefined

@@ -18,11 +18,12 @@ const LISTS = {
   feast: `
     元旦(节) 元旦假期 跨年(夜) 小年(夜) 腊八 除夕 (大)年三十 (大年)初[一二三四五六七八九十] 正月(十五) 春节 过年
     元宵(节) 清明(节) 劳动节 五一 十一 端午(节) 七夕 中秋(节) 国庆(节) 圣诞(节) 平安夜 情人节 [春夏秋冬]天 [夏冬]至
-    [寒暑]假 放假 开学 月[初底中] 年[初底前后] 节[前后] [这下](个)月 本月 假期 christmas new_year's_eve`,
+    [寒暑]假 放假 开学 月[初底中] 年[初底前后] 节[前后] 假期 工作日 平日 过完年 christmas new_year's_eve
+    new_years_eve new_year's_day new_years_day`,
   englishDay: `
     (this_)(next_)monday (this_)(next_)tuesday (this_)(next_)wednesday (this_)(next_)thursday (this_)(next_)friday
     (this_)(next_)saturday (this_)(next_)sunday (this_)(next_)weekend (this_)(next_)week today tonight tomorrow tmr
-    mon tue wed thu fri sat sun`,
+    mon tue tues wed weds thu thur thurs fri sat sun`,
   loose: `
     晚一点 早一点 左右 以后 之后 之前 以前 前后 期间 之内 周内 来钟 前 后 多 那天 当天 晚点 一会儿 待会儿 等会儿 现在
     马上 随时 [这过]两天 [这过]几天 近期 哪天 有空 抽空 最后一天 每周 每天 天天 around soon now sometime

@@ -2,6 +2,7 @@ import "@/core/plan/learnt"
 import type { ChatMatches } from "@/core/chat/messages"
 import { occasionOf, tellPlan } from "@/core/plan/tellPlan"
 import { tellWhen } from "@/core/plan/when"
+import { timeNamedIn } from "@/core/sentences/times"
 import { DAY_MS, shanghaiInstant } from "@/core/shanghaiTime"
 import type { AskedBefore } from "./askedBefore"
 import { planOfTalk } from "./planOfTalk"
@@ -50,6 +51,13 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "“家用储能电池”改成“机器人”"], "周屿", /聊聊机器人/, /电池/],
   [[BATTERIES, "别提电池"], "周屿", /周四.*下午三点/, /电池/],
   [[BATTERIES, "时间让他定"], "周屿", /电池.*你哪天方便/, /周四|三点/],
+  [["约周屿周五下午三点喝咖啡", "推迟到1月5日"], "周屿", /^1月5日下午三点/],
+  [["约周屿周五喝咖啡", "make it January 6"], "周屿", /January 6/i, /周五|Friday/i],
+  // A place ends where a word does, and isn't what somebody is.
+  [["约周屿周五喝咖啡", "去佘山爬山吧"], "周屿", /在佘山爬山/],
+  [["约周屿周五喝咖啡", "在东门桌游店"], "周屿", /在东门桌游店/],
+  [["约周屿周五喝咖啡", "没空就看前三章"], "周屿", /周五/, /在/],
+  [["约秦朗周五下午喝茶，云岭中学那个物理老师"], "秦朗", /周五.*喝茶/, /云岭|老师/],
   // What is said to the captain stays with him.
   [[BATTERIES, "周五吧，别说我被裁的事", "四点"], "周屿", /周五.*四点.*电池/, /被裁/],
   [[BATTERIES, "别跟他说我被裁了，改周五"], "周屿", /周五.*电池/, /被裁/],
@@ -60,6 +68,33 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "秦朗",
     /周五.*火锅/,
     /老婆/,
+  ],
+  // In English
+  [
+    [
+      "ask 周屿 if she wants to grab lunch thursday? somewhere near the east gate",
+      "tell her I land on friday",
+    ],
+    "周屿",
+    /^Would Thursday \(Dec 31\) suit you for lunch somewhere near the east gate\? I land on Friday\.$/,
+  ],
+  [
+    ["ramen with 周屿 thurs 7pm", "tell him to bring cash"],
+    "周屿",
+    /Thurs \(Dec 31\) at 7pm.* Could you bring cash\?$/i,
+  ],
+  [
+    [
+      "could you ask 周屿 if I can see the lab he works at on friday",
+      "no, I want to return 周屿's umbrella. at 2pm",
+    ],
+    "周屿",
+    /^I'd like to return your umbrella\. Would Friday \(Jan 1\) at 2pm suit you\?$/,
+  ],
+  [
+    ["ask 周屿 to read my script on friday, it's only 12 pages"],
+    "周屿",
+    /^Could you read my script\?.*It's only 12 pages/,
   ],
   // A new plan is for the one who is named in it.
   [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
@@ -131,6 +166,12 @@ test("a table is for what they do, and who was left out stays out", () => {
   ])
 })
 
+test("an hour that is added to a table leaves its day", () => {
+  const said = (query: string): Said => [query, { intent: "meetup", reply: "这一桌：**叶知秋**、**秦朗**" }]
+  const { when, saidAt } = planAfterAll([said("元旦想凑一桌人吃火锅，五六个人吧"), said("晚上七点")])
+  expect(timeNamedIn(tellWhen(when), [], saidAt)).toBe("1/1 周五 19:00")
+})
+
 /** The first message about a table, and what each guest reads beside its time. */
 test.each([
   ["组个饭局聊机器人", "聊机器人"],
@@ -139,6 +180,11 @@ test.each([
   ["组个饭局，叫上许念安和周屿，聊聊我为什么失眠", ""],
   ["组个饭局，叫上许念安和周屿，一起聊周屿的新工作", ""],
   ["上次聊得好的几位再组个局", ""],
+  ["下周中午攒个饭局，聊聊AI闯了祸谁赔，最好有个律师", "聊聊AI闯了祸谁赔"],
+  ["下周末想找三四个年轻人来我家看部老电影", "来我家看部老电影"],
+  ["周六晚上七点狼人杀，东门桌游店，AA，还差几个你看着找", "东门桌游店狼人杀，AA"],
+  ["失恋了想找几个人周五喝酒", "喝酒"],
+  ["我老公出差了，周五组个火锅局，我请客", "火锅，我请客"],
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
 ])("of %s the guests read no more than they may", (query, line) => {
   expect(occasionOf(planAfterAll([[query, { intent: "meetup" }]]))).toBe(line)
@@ -154,4 +200,5 @@ test("another table has other guests", () => {
   expect(next("换一桌人", "程牧远", "乔安然", "叶知秋")).toEqual(["程牧远", "乔安然", "叶知秋"])
   expect(next("加一个备选人", "周屿", "秦朗", "许念安", "叶知秋")).toHaveLength(4)
   expect(next("再组个咖啡局", "程牧远", "乔安然")).toEqual(["程牧远", "乔安然"])
+  expect(next("再组个咖啡局", "周屿", "秦朗")).toEqual(["周屿", "秦朗"])
 })

@@ -6,6 +6,7 @@ import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
+import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/tableWords"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
@@ -101,7 +102,7 @@ const BEGINS_ANEW =
   /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
 const ONE_BY_ONE =
-  /不是.{0,3}[局桌](?![，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
+  /不是.{0,3}[局桌](?!游|[，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 /** "分别约，别让他们知道" */
 const APART =
   /分别|分开|单独|逐个|各.{0,2}各的|一个一个|(别|不要|不能)让(他|她)们(俩|两个|互相|彼此)?知道|one by one|separately/i
@@ -136,9 +137,6 @@ function isNewPlan<P extends Person>(
 export const BEGINS_A_TABLE =
   /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
-/** "新手也行", "我买单" */
-const FOR_ALL = /新手|零基础|没.{1,2}过|不会也|都(行|可以|欢迎)|我(来)?(买单|请客|带|出)|beginners|my treat/i
-
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
@@ -163,11 +161,18 @@ function afterQuestion<P extends Person>(
     // What a table is about, whoever comes may know.
     (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
-  const pieces = isOpen ? message.pieces.filter(isForOther) : message.pieces
+  const isOfTable = (isTableAsked || plan.isTable) && !isInEnglish(query, members)
+  const said = isOfTable ? inWholeClauses(message.pieces, plan.people.length > 0) : message.pieces
+  const pieces = isOpen ? said.filter(isForOther) : said
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }),
+  }
+  if (isOfTable && next.state !== "off") {
+    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query) : undefined
+    const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
+    next.sentences = [...next.sentences, ...toldAll(query).filter((one) => !written.includes(one))]
   }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
@@ -190,14 +195,16 @@ function afterQuestion<P extends Person>(
   const isRequest = isNew && invited.length > 0
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
-  if (isRequest) {
+  // "元旦想凑一桌人吃火锅"
+  const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
+  const [from, to = 0] = findTime(asks) ?? []
+  if (from !== undefined && !tellWhen(next.when)) {
+    next.when = whenAfter({}, asks.slice(from, to + 1), { saidAt: askedAt })
+    next.saidAt = askedAt
+  }
+  if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
-    const [from, to = 0] = findTime(ownWords) ?? []
-    if (from !== undefined && !tellWhen(next.when)) {
-      next.when = whenAfter({}, ownWords.slice(from, to + 1), { saidAt: askedAt })
-      next.saidAt = askedAt
-    }
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
@@ -205,7 +212,8 @@ function afterQuestion<P extends Person>(
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
   const isMissed = !next.isInEnglish && !!next.deed && !ownWords.some(isDoing)
-  const isInOwnWords = isRequest && !isMissed && !/你看着|你帮我找/.test(own)
+  const isInOwnWords =
+    isRequest && !isMissed && (!next.isInEnglish || isBareMeal(next)) && !/你看着|你帮我找/.test(own)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   // "不要方既明，换一个" asks for anybody but him.
@@ -226,6 +234,10 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** "coffee with 周屿 tomorrow" */
+const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>
+  !place && !length && matters.length + sentences.length === 0 && /coffee$|^$/i.test(deed)
 
 const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
 
@@ -249,7 +261,8 @@ function afterReply<P extends Person>(
   if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
-    const isKnown = (guest: P) => [...plan.people, ...plan.formerly].some((row) => isSame(row, [guest]))
+    const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
+    const isKnown = (guest: P) => known.some((row) => isSame(row, [guest]))
     const others = guests.filter((guest) => !isKnown(guest))
     const isSent = state === "sent" && others.length === 0
     // "换一桌人": none of those who sat there.

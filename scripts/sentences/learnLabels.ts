@@ -69,7 +69,7 @@ const ROUNDS = 16
 const MARGIN = 3
 /** So many of the features are left out at random, so that none is relied on alone. */
 const LEFT_OUT = 0.4
-const MOST_KEPT = 30_000
+const MOST_KEPT = 40_000
 
 /** The same row of numbers each time, from 0 to 1. */
 function createDice() {

@@ -153,11 +153,13 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   // As many as are wanted and have a seat; whoever was turned down is neither named nor seated.
   [
     ["组个饭局聊机器人", "陆一帆来不了，换人，再加两个"],
-    "程牧远、沈知夏、乔安然、许念安",
+    "沈知夏、乔安然、许念安、叶知秋",
     /不叫陆一帆.*最多请四位/s,
   ],
-  [["组个饭局聊机器人", "两个人就够了"], "陆一帆、程牧远", /不叫沈知夏了/],
-  [["组个饭局聊机器人", "帮我问问陆一帆能不能吃辣"], "陆一帆、程牧远、沈知夏", /照旧.*名片上没写/s],
+  // One for each thing that is asked for, and nobody from afar while others are near.
+  [["下周中午攒个饭局，聊聊AI，最好有个律师"], "沈知夏、乔安然、江予白", /^这一桌/],
+  [["组个饭局聊机器人", "两个人就够了"], "陆一帆、沈知夏", /不叫乔安然了/],
+  [["组个饭局聊机器人", "帮我问问陆一帆能不能吃辣"], "陆一帆、沈知夏、乔安然", /照旧.*名片上没写/s],
   [["有没有香港的校友"], "", /还没有合适的人/],
   [["我室友天天半夜打游戏"], undefined, /./],
   [["头像怎么换"], undefined, /「我」里/],

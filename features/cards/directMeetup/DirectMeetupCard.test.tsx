@@ -254,6 +254,7 @@ describe("somebody who has an invitation already", () => {
     await act(async () => show(<TypedTurn id={String(MONDAY)} above={[asked]} />))
     await pass(100)
     expect(screen.getByText(/已经答应了上一次/)).toBeTruthy()
+    expect(draft()).toMatch(/^晚晴你好，之前约的想改一下：(?!想认识你)/)
     expect(fakeService.requests("/api/meetup")).toEqual([])
   })
 

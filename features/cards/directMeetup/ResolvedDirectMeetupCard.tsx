@@ -53,12 +53,13 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   // A card that has sent its own speaks of that alone.
   const other = own?.status === "pending" || isAnswered(own) || isAgain ? undefined : (toChange ?? unanswered)
   const isAccepted = other === toChange && toChange?.status === "accept"
-  const isRepeated =
-    !!other && [written?.trim(), draft.message, t.change(draft.message)].includes(other.message)
+  // Why the two should meet, they have read already.
+  const change = t.change(draftInvitation(member, { ...invitation, isForTalk: false }, now).message)
+  const isRepeated = !!other && [written?.trim(), draft.message, change].includes(other.message)
   const isChange = !!other && other === toChange && !isRepeated
   const waiting = own?.status === "pending" ? own : isAccepted ? undefined : other
   const canTakeBack = useSecondsToTakeBack(waiting ? [waiting] : []) > 0
-  const text = written ?? (isChange && !canTakeBack ? t.change(draft.message) : draft.message)
+  const text = written ?? (isChange && !canTakeBack ? change : draft.message)
   const message = text.trim()
   const purpose = meetupName(kind, attempt?.message ?? draft.message) === kind ? t.meals[kind] : t.other
   const occupation = roleAndCompany(member)

@@ -26,17 +26,12 @@ test.each([
     "喝咖啡",
     `Hi Mia! ${ROBOTS}Would tomorrow (Dec 29) at 3pm suit you for coffee? 30 minutes is plenty.`,
   ],
-  [
-    "ask Mia to go skating on Saturday",
-    mia,
-    "见面",
-    "Hi Mia! An idea: go skating on Saturday (Jan 2). Would that suit you?",
-  ],
+  ["ask Mia to go skating on Saturday", mia, "见面", "Hi Mia! Would Saturday (Jan 2) suit you for skating?"],
   [
     "invite Mia to thank her for her help, for lunch next week",
     mia,
     "吃饭",
-    "Hi Mia! Would next week (Jan 4–10) suit you for a meal? 30 minutes is plenty.",
+    "Hi Mia! Would next week (Jan 4–10) suit you for lunch?",
   ],
 ])("%s is drafted in its language, and called what it asks for", (question, member, called, message) => {
   const asked = { query: question, askedAt: MONDAY }

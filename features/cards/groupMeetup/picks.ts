@@ -1,3 +1,4 @@
+import { guestsAfter } from "@/core/plan/guests"
 import type { MemberCard } from "@/core/queries/members"
 import { refusedIn } from "@/core/sentences/people"
 import { rankByOverlap } from "../kit/overlap"
@@ -49,7 +50,12 @@ export function picksAfter(
   const left = before.filter((guest) => !isIn(guest, now))
   // "就沈知夏和乔安然"
   if (left.length > 0 && now.some((guest) => isNamed(guest) && isIn(guest, before))) return undefined
-  const gone = [...left, ...refusedIn(query, members)]
+  const seated = guestsAfter(
+    picks.map((one) => [one]),
+    query,
+    members,
+  ).flat()
+  const gone = [...left, ...picks.filter((member) => !isIn(member, seated))]
   const added = now.filter(
     (guest) => (!isIn(guest, before) || isNamed(guest)) && !isIn(guest, [...picks, ...gone]),
   )

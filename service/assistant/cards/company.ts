@@ -8,7 +8,7 @@ import type { Member, Texts } from "../../members/member"
 import { portraitOf } from "../introducePeople"
 import { type Match, matchItem, rankByWish, rankPeople } from "../matchPeople"
 import { everyNamedIn, type Reply, type Talk } from "../talk"
-import { CITIES } from "../topics"
+import { CITIES, type City, topicsIn, tradeOf } from "../topics"
 import { ANYBODY, isEmptyWish, REFUSED, readWish } from "../wish"
 
 const MOST_NAMED = 3
@@ -66,8 +66,17 @@ const CANT_COME = /[^，,。！!？?\n]*(来|去|赶|到)不了[^，,。！!？?
 /** The city where those who are asked would meet. */
 const placeOf = ({ standing, question, asker }: Talk): string => {
   const words = [question, ...standing.wished].map((text) => text.replace(CANT_COME, ""))
-  const named = words.flatMap((text) => CITIES.find((city) => city.words.test(text)) ?? [])
+  const named = words.flatMap((text) => CITIES.find((city) => isGoneTo(city, text)) ?? [])
   return named[0]?.name ?? asker.city
+}
+
+/** "旧金山的怎么来吃饭", "不是旧金山" */
+function isGoneTo({ words }: City, text: string): boolean {
+  const [said = ""] = words.exec(text) ?? []
+  const at = text.indexOf(said)
+  return (
+    said !== "" && !/^(的|那)/.test(text.slice(at + said.length)) && !/不(是|在|去)$/.test(text.slice(0, at))
+  )
 }
 
 /** "明晚吃饭": who lives in another city than the one where that is can hardly come. */
@@ -149,22 +158,45 @@ export function limitsOf({ question, language }: Talk, { guests, wanted, unseate
 
 const seatsFor = (wanted: number) => Math.min(SEATS, Math.max(FEWEST_AT_A_TABLE, wanted))
 
-/** Those whom the words fit, and then whoever lives near. */
+/** "找几个大学生", "得是在读的" */
+const STUDENTS = /大学生|在读|学生(?!时代)|学[弟妹]|\bstudents?\b/i
+
+/**
+ * Those whom the words fit, one for each thing that is asked for first, and then whoever else there is; who lives near before
+ * those who would have to travel.
+ */
 function guestsFor(talk: Talk): Match[] {
-  const comesSoon = ({ member }: Match) => Number(isNear(talk.asker)(member))
-  const { fitting, rest } = ranked(talk, talk.asker, talk.question)
-  return [...fitting, ...rest.sort((one, other) => comesSoon(other) - comesSoon(one))]
+  const { asker, question } = talk
+  const { fitting, rest } = ranked(talk, asker, question)
+  const here = placeOf(talk)
+  const comes = ({ member }: Match) => Number(isMedium(question) || member.city === here)
+  const isAsked = ({ member }: Match) => Number(!STUDENTS.test(question) || /生$|[队社]长$/.test(member.role))
+  const others = [...fitting, ...rest].sort((one, other) => comes(other) - comes(one))
+  const first = topicsIn(question).flatMap(({ words }) => {
+    const fits = ({ member }: Match) => words.test(tradeOf(member))
+    return others.find((match) => comes(match) && fits(match)) ?? fitting.find(fits) ?? []
+  })
+  return [...new Set([...first, ...others])].sort((one, other) => isAsked(other) - isAsked(one))
 }
 
 /** "陆一帆来不了，换人" */
 const SOMEBODY_INSTEAD = /换|另找|[顶补]上|someone else|replace/i
 
+/** "旧金山的怎么来吃饭，换成乔安然" */
+function isDescribedOut({ city }: Member, question: string): boolean {
+  const words = CITIES.find(({ name }) => name === city)?.words
+  const [said] = words?.exec(question) ?? []
+  const behind = said ? question.slice(question.indexOf(said) + said.length) : ""
+  return /^(的|那[个位])[^，,。]{0,3}(怎么|来不|太远|不要|别|去掉|换|不方便)/.test(behind)
+}
+
 /**
  * Who sits at a table once a message has changed it: others for those who left, where somebody is wanted in their place, and
  * as many as it asks for.
  */
-export function seatGuests(before: readonly Member[], after: readonly Member[], talk: Talk): Seated {
+export function seatGuests(before: readonly Member[], planned: readonly Member[], talk: Talk): Seated {
   const { question, standing, turns } = talk
+  const after = planned.filter((one) => before.length < 2 || !isDescribedOut(one, question))
   const isReplaced = after.length < before.length && SOMEBODY_INSTEAD.test(question)
   const known = isReplaced ? before.length : after.length
   const wanted = guestsAskedFor(question, known) ?? known

@@ -1,0 +1,103 @@
+import { isDoing, isTime } from "../sentences/wordKinds"
+import type { Piece } from "./pieces"
+import { isMedium } from "./plan"
+import { BARE } from "./tellPlan"
+
+const COUNT = "(?:[几两一二三四五六七八九十\\d]+|一些|些)"
+/** "想找几个年轻人…", "拉三个人…" */
+const SEEKS = new RegExp(
+  `^(?:帮我|给我|我们?|想要?|打算|准备|再|一起)*(?:找|拉|约|叫|请|喊|凑|摇|招|邀)[上来]?${COUNT}?[个位名]?(?:[^，,。]{0,6}?(?:人(?!工)|朋友|同学|学生|校友|学[弟妹长姐]|同事|搭子|同城的))+(?:一起|来(?=[吃喝玩打唱看聊]))?`,
+)
+/** "想组个…局", "攒一桌…" */
+const SETS =
+  /^(帮我|给我|我们?|想要?|打算|准备|再)*(组织?|攒|凑|约|开|拼|整|搞|弄|办|张罗|发起)(起|出|成)?(一?[个场桌次])?(人(?=吃|喝|玩))?([一二两三四五六七八\d]+人(?!制))?(([饭酒]|咖啡)?局(?=.))?/
+const LEADS =
+  /^(那|还是|就|要不|改成|换成|改为|改|换|写成?|主题是|主题|是|想|要|一起|然后再?|完了再?|[\s：:])+/
+const ENDS = /(吧|了|啊|呀|哈|哦|呗|[饭酒]局|(?<!结)局|一桌)+$/
+/** "山脚地铁站集合" */
+const MEETS_THERE = /(集合|碰头|会合|见)$/
+const CHANGES = /([改换]成?|改为|就写|[，,。\s]是|就)$/
+const MARKS = /^[\s，,。.！!？?；;]+|[\s，,。.！!？?；;]+$/g
+/** "还差三个你看着找", "最好有个律师", "要能唱的", "三四个人" */
+const FOR_THE_CAPTAIN = new RegExp(
+  `^(还|就)?[差缺]|^(换|再|来|加|找)*${COUNT}?[个位][^，,。]*的$|你(看着|帮|来|挑)|帮我|^(最好|挑|选|得|要|有)[^，,。]*的?$|的来$|那种$|^${COUNT}个?人?(左右|就行)?$`,
+)
+
+const A_FEW = new RegExp(`^${COUNT}[个位]?人(?!制)`)
+const withoutLead = (text: string) =>
+  text.replace(SEEKS, "").replace(SETS, "").replace(LEADS, "").replace(A_FEW, "")
+/** "来", "给" */
+const LONGEST_LEAD = 2
+
+/**
+ * What a table's guests read in whole clauses: of "找三个人来我家看部老电影" they read "来我家看部老电影", whatever its single words were
+ * taken for.
+ */
+export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): Piece<P>[] {
+  const isNewDeed = all.some(({ label, before }) => label === "deed" && CHANGES.test(before))
+  const pieces = all.flatMap((piece) => {
+    const isInstead = isLater && CHANGES.test(piece.before)
+    // "改成云南菌子火锅"
+    if (piece.label === "place" && isInstead && isDoing(piece.words.at(-1)))
+      return [{ ...piece, label: "deed" } as const]
+    // "她吃素，改成云南菌子火锅", "不是桌游，是狼人杀"
+    const isReason = isLater && /说|怎么|为什么|干嘛/.test(piece.before + piece.after) && !isInstead
+    const isRefused = piece.label === "out" && isNewDeed
+    return isRefused || (isReason && ["deed", "matter"].includes(piece.label)) ? [] : [piece]
+  })
+  const clauseOf = ({ words }: Piece<P>) => words[0]?.clause
+  const isOfTime = ({ label, words }: Piece<P>) => label === "time" && words.some(isTime)
+  const speaks = (piece: Piece<P>) =>
+    ["deed", "matter"].includes(piece.label) || (piece.label === "time" && !isOfTime(piece))
+  let hasDeed = false
+  const told = new Set<number | undefined>()
+  return pieces.flatMap((piece) => {
+    const clause = clauseOf(piece)
+    const others = pieces.filter((one) => clauseOf(one) === clause)
+    const names = others.some(
+      ({ label, words }) => label !== "time" && words.some(({ kind }) => kind === "name"),
+    )
+    if (piece.label === "place" && MEETS_THERE.test(piece.text)) return [{ ...piece, label: "matter" }]
+    if (names || isOfTime(piece) || !others.some(speaks)) return [piece]
+    // It stands in the clause, and is kept for when another takes its place.
+    const place =
+      piece.label === "place" && (isMedium(piece.text) || /[在去来到]$/.test(piece.before)) ? [piece] : []
+    if (told.has(clause)) return place
+    told.add(clause)
+    const whole = others
+      .filter(isOfTime)
+      .reduce((text, time) => text.replace(time.text, ""), piece.before + piece.text + piece.after)
+      .replace(MARKS, "")
+    const begins = Math.min(
+      ...others.flatMap((one) => (isOfTime(one) ? [] : Math.max(0, whole.indexOf(one.text)))),
+    )
+    // "刚失恋，想找人喝酒" without its comma tells the captain why.
+    const isReason = begins > LONGEST_LEAD && withoutLead(whole) === whole
+    const said = withoutLead(isReason ? whole.slice(begins) : whole)
+      .replace(ENDS, "")
+      .trim()
+    if (BARE.test(said)) return others.filter((one) => one.label !== "time")
+    if (!said || FOR_THE_CAPTAIN.test(said)) return place
+    const isDeed = others.some((one) => one.label === "deed") && !hasDeed
+    hasDeed ||= isDeed
+    const label = isDeed ? "deed" : "matter"
+    return [...place, { ...piece, label, text: said, before: "", after: "" } as const]
+  })
+}
+
+/** What all guests may know: "我请客", "自带零食", "新手也行". */
+export const FOR_ALL =
+  /新手|零基础|没[^，,。]{1,2}过(也|都)|不会也|都(可以|欢迎)|我(来)?(买单|请客)|^AA|[,，]AA|每人|人均|自带|我(来)?(带|出)(?!差|国|门|院|了|不|娃|孩子)[^，,。]{1,5}$|beginners|my treat/i
+
+/** Its clauses that are for every guest, also where they were taken for something else. */
+export const toldAll = (text: string): string[] =>
+  text
+    .split(/[，,。.！!？?；;\n]+|(?<=[\u3400-\u9fff])\s+/)
+    .map((clause) => clause.trim().replace(/^(还有|对了|再|写上)|(写上|哈|啊|哦|吧)+$/g, ""))
+    .filter((clause) => clause.length < 12 && FOR_ALL.test(clause) && !/别|不用|吗$/.test(clause))
+
+/** "火锅局" of "组个火锅局" */
+export const gatheringIn = (text: string): string | undefined =>
+  /(?:组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?一?[个场]([^，,。！!？?\s的了]{1,5}(?<!结)局)(?!面|限|部|长|势)/.exec(
+    text,
+  )?.[1]

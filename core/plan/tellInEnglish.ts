@@ -1,0 +1,158 @@
+import { translated } from "../sentences/english"
+
+const BY_VERB: Record<string, string> = { is: "are", "'s": "'re", was: "were", has: "have", does: "do" }
+/** "he works" is "you work". */
+const forYou = (verb: string): string =>
+  BY_VERB[verb.toLowerCase()] ??
+  verb
+    .replace(/ies$/i, "y")
+    .replace(/(s|sh|ch|x|z|o)es$/i, "$1")
+    .replace(/([^s'’])s$/i, "$1")
+
+/** "her" of "film her for a day" and "see her tomorrow", against "see her lab" */
+const OBJECT_BEFORE =
+  "(?= (?:for|at|on|in|to|about|out|over|if|and|or|when|while|with|from|by|up|again|this|next|today|tonight|tomorrow|some|a|an|the|my|how|what|where|whether|why|that|as|before|after|there)\\b|[^a-z ]|$)"
+const HER = new RegExp(`\\bher\\b${OBJECT_BEFORE}`, "gi")
+
+/** "my son, he's 17" */
+const SOMEBODY_ELSE =
+  /\b(mom|mum|mother|dad|father|parents?|son|daughter|kids?|child|wife|husband|sister|brother|friend|boss|roommate|flatmate|girlfriend|boyfriend|partner|professor|teacher|colleague|client|dog|cat)\b/i
+
+/** Of him or her, in their own eyes. */
+export function addressedInEnglish(text: string): string {
+  const at = SOMEBODY_ELSE.exec(text)?.index ?? text.length
+  const ofThem = text
+    .slice(0, at)
+    .replace(/\b(?:he|she)(?:['’]s)(?= (?:got|been|had|done))/gi, "you've")
+    .replace(/\b(?:he|she)['’]s\b/gi, "you're")
+    .replace(/\b(?:he|she)(['’](?:d|ll))\b/gi, "you$1")
+    .replace(
+      /\b(?:he|she)((?: (?:also|always|still|never|often|just|really|[a-z]+ly))?) ((?:is|was|has|does)(?:n['’]t)?|[a-z]+)\b/gi,
+      (_, adverb: string, verb: string) => {
+        const [, stem = verb, not = ""] = /^(\w+?)(n['’]t)$/i.exec(verb) ?? []
+        return `you${adverb} ${forYou(stem)}${not}`
+      },
+    )
+    .replace(/\b(?:he|she|him)\b/gi, "you")
+    .replace(/\b(?:himself|herself)\b/gi, "yourself")
+    .replace(HER, "you")
+    .replace(/\b(?:his|hers)\b(?! [a-z])/gi, "yours")
+    .replace(/\b(?:his|her)\b/gi, "your")
+  return ofThem + text.slice(at)
+}
+
+const AUXILIARY = "can|could|would|will|are|am|were|was|is|have|has|should|may|might|do|does"
+const SHORT: Record<string, string> = {
+  "'d": "would",
+  "'re": "are",
+  "'ve": "have",
+  "'ll": "will",
+  "'m": "am",
+  "'s": "is",
+}
+
+/** "if you can help me" is "can you help me?"; what can't be turned round is wondered about. */
+function asQuestion(clause: string): string {
+  const whole = clause.replace(
+    /^(i|you|we|it|there)['’](d|re|ve|ll|m|s)\b/i,
+    (_, who: string, short: string) => {
+      return `${who} ${SHORT[`'${short.toLowerCase()}`]}`
+    },
+  )
+  const [, who, auxiliary, rest] =
+    new RegExp(`^((?:the |my |your )?[a-z]+) (${AUXILIARY})((?:n['’]t)? .+)$`, "i").exec(whole) ?? []
+  if (who && auxiliary && rest) return `${auxiliary} ${who}${rest}?`
+  return /^(you|we|i) /i.test(whole) ? `do ${whole}?` : `I wonder whether ${whole}.`
+}
+
+/** With these two do something together; what follows tells what. */
+const LIGHT =
+  /^(?:to )?(?:go (?:for|to|out for|see|watch) |go (?=[a-z]+ing\b)|(?:grab|get|have|take|do|play|eat|drink|share|watch|see|join me for|come to|come over for) (?=an? |some |[a-z]+$|board games|video games)|come (?=[a-z]+ing\b))/i
+const VERBS = new RegExp(
+  `^(?:to )?(?:${[
+    "ask|attend|borrow|bring|build|buy|call|catch up|celebrate|check|climb|come|compare|cook|copy|deliver|discuss|do|drink|drop",
+    "draw|drive|eat|explain|explore|film|find|finish|fix|get|give|go|grab|hang out|have|hear|help|interview|introduce|jam|join|know",
+    "learn|lend|listen|look|make|meet|move|paint|photograph|pick|plan|play|practi[sc]e|prepare|read|record|rehearse|repair|return",
+    "review|ride|say|see|sell|send|share|show|sing|sit|speak|spend|study|swap|swim|take|talk|teach|tell|thank|try|understand",
+    "use|visit|volunteer|watch|work|write",
+  ].join("|")})\\b`,
+  "i",
+)
+/** "fold his shirts": nothing but a verb stands before such words. */
+const HAS_OBJECT =
+  /^(?:to )?(?!(?:half|once|twice|i|we|you|it|all|both|if|when|while|as|so|and|but|or|not|only|like|is|are|was|of|for|with|from|by|before|after|because|that|than|about|over|near|around|at|in|on|to)\b)[a-z]+(?: (?:up|out|at|over|through|off|after))? (?:my|your|his|her|him|them|me|you|it|the|an?|some|this|that)\b/i
+const isVerbal = (text: string) => VERBS.test(text) || HAS_OBJECT.test(text)
+
+const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+/** "i" and "friday", as people type them */
+const spelt = (text: string) =>
+  text.replace(/\bi\b(?!\.)/g, "I").replace(/\b(?:mon|tues|wednes|thurs|fri|satur|sun)days?\b/g, capital)
+
+/** Who is to teach me, or to read my essay, is the other; what I plan or show I do myself. */
+const FOR_ME =
+  /^(?!(?:bring|celebrate|discuss|finish|plan|practi[sc]e|return|show (?!me)|use)\b)[a-z]+(?: [a-z]+)? (?:me|my|us|our)\b|\b(?:to|for) me$/i
+const asWish = (verb: string): string =>
+  FOR_ME.test(verb) && !/\byour?\b/i.test(verb)
+    ? `Could you ${verb}?`
+    : `I'd like to ${verb.replace(/\bwith (?:me|us)\b/i, "with you")}.`
+
+const WITH_ME = / (?:together )?with (?:me|you|us)$/i
+/** They say nothing to the other. */
+const SAID_BESIDE = /(?:[\s,]+(?:lol|haha+|btw|please|pls|thanks|thx|though|sometime|maybe))+$/i
+const ASKED = /^(?:if|whether) ((?:i|you|we|it|there|the|my|your)\b.+)$/i
+/** "if it snows we could do it inside" asks nothing. */
+const HAS_ANOTHER_CLAUSE =
+  /^\S+ .*(?:,| (?:i|you|we|it|that|they)(?: |['’])(?:can|could|would|will|might|should|d|ll|s)\b)/i
+
+const ASKS = new RegExp(`^(?:${AUXILIARY}) (?:i|you|we)\\b`, "i")
+
+/** "ask him to recommend a dentist", against "ask him to have lunch" and "to read it with me" */
+export const askedToDo = (deed: string): string =>
+  !isVerbal(deed.replace(LIGHT, "")) || / with (?:me|us)\b/i.test(deed)
+    ? deed
+    : `could you ${deed.replace(/^to /i, "")}`
+
+/** What a plan says beside its time, as a sentence for the other. */
+export function sentenceInEnglish(said: string): string {
+  const text = addressedInEnglish(said.trim())
+    .replace(/^(?:that|and|because|since) /i, "")
+    .replace(SAID_BESIDE, "")
+  const [, asked] = ASKED.exec(text) ?? []
+  const sentence =
+    asked && !HAS_ANOTHER_CLAUSE.test(asked)
+      ? asQuestion(asked)
+      : /^about |^re /i.test(text)
+        ? `it's ${text}`
+        : isVerbal(text) && !ASKS.test(text)
+          ? asWish(text.replace(/^to /i, ""))
+          : text
+  return capital(spelt(/[.!?…]$/.test(sentence) ? sentence : `${sentence}${ASKS.test(sentence) ? "?" : "."}`))
+}
+
+/** Before such words no "at" is wanted. */
+const PLACED =
+  /^(?:at|in|on|near|around|by|over|outside|inside|behind|next|opposite|close|somewhere|anywhere|downtown|here|there|along|under|beside|across|between|from|wherever)\b/i
+
+type Asked = { time: string; deed?: string; place?: string; isOnline: boolean }
+
+/** The question by which an invitation asks. */
+export function askToMeet({ time, deed, place, isOnline }: Asked): string {
+  const when = translated(time)
+    .replace(/^at /i, "")
+    .replace(/\) (?=\d)/g, ") at ")
+  const suits = when ? `Would ${when} suit you` : "When would it suit you"
+  const where = place ? addressedInEnglish(place) : ""
+  const at = !where ? "" : isOnline ? `, ${where}` : PLACED.test(where) ? ` ${where}` : ` at ${where}`
+  const doing = addressedInEnglish(deed ?? "")
+    .replace(/^it['’]?s (?:for |about )?/i, "")
+    .replace(SAID_BESIDE, "")
+  const together = doing.replace(/^(?:meet|meet up|talk|chat)(?: with (?:me|you))?$/i, "").replace(LIGHT, "")
+  if (isVerbal(together) || ASKS.test(together)) {
+    const wish = (
+      ASKS.test(together) ? `${capital(together)}?` : asWish(together.replace(/^to /i, ""))
+    ).replace(/[.?]$/, (end) => at + end)
+    return spelt(`${wish} ${suits}?`)
+  }
+  const noun = together.replace(WITH_ME, "")
+  return spelt(`${suits}${noun ? ` for ${noun}` : ""}${at}?`)
+}
