@@ -50,7 +50,13 @@ const DROPPED =
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
+/** "算了我自己写" leaves the draft there. */
+const WRITES_IT =
+  /我(还是)?(自己|来)[^，,。]{0,3}(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
+export const writesItself = (text: string): boolean => WRITES_IT.test(text)
+
 export function readDictated(text: string): Dictated {
+  if (writesItself(text)) return {}
   const [, from, to] = SWAPPED.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))

@@ -49,20 +49,30 @@ const nameOf = (row?: Row<Person>) => row?.[0]?.name
 const isSame = (one: Row<Person>, other: Row<Person>) => one.some(({ id }) => other.some((o) => o.id === id))
 
 /** The text with names for "第二个" and, behind a verb, for "他". */
-function withNames(text: string, seated: readonly Row<Person>[], about?: Row<Person>): string {
+function withNames(
+  text: string,
+  names: readonly string[],
+  seated: readonly Row<Person>[],
+  about?: Row<Person>,
+): string {
   const placed = PLACES.reduce(
     (said, [words, at]) => said.replace(words, (found) => nameOf(seated.at(at)) ?? found),
-    text,
+    // "用方既明换许念安"
+    text.replace(/[用拿]([^，,。换]{2,4})换(?!成|掉)([^，,。]{2,4})/, "$2换成$1"),
   )
   return placed.replace(
     /(叫|喊|约|请|带|拉|算|加|要|换|换掉|去掉|让|留)([上掉]?)[他她](?![们的])/g,
     (found, verb: string, end: string, at: number) => {
-      const known = seated.concat(about ? [about] : [])
-      const before = known
-        .map((row) => ({ name: nameOf(row) ?? "", at: placed.lastIndexOf(nameOf(row) ?? "\0", at) }))
-        .filter((one) => one.at >= 0)
-        .sort((one, other) => other.at - one.at)[0]
-      const name = before?.name ?? nameOf(about)
+      const clauses = placed.slice(0, at).split(/[，,。.！!？?；;]/)
+      // Of "周屿比林舟合适，换他" that is 周屿.
+      const said = clauses
+        .reverse()
+        .flatMap((clause) =>
+          names
+            .filter((name) => clause.includes(name))
+            .sort((one, other) => clause.indexOf(one) - clause.indexOf(other)),
+        )
+      const name = said[0] ?? nameOf(about)
       return name ? verb + end + name : found
     },
   )
@@ -111,7 +121,8 @@ export function guestsAfter<P extends Person>(
   members: readonly P[],
   about?: P[],
 ): P[][] {
-  const named = everyNamed(withNames(text, seated, about), members)
+  const names = members.flatMap(({ name }) => (text.includes(name) ? name : []))
+  const named = everyNamed(withNames(text, names, seated, about), members)
   const isIn = (row: Row<P>, rows: readonly Row<P>[]) => rows.some((one) => isSame(one, row))
   const isLeftOut = ({ before, behind }: Named<P>) =>
     !MISSED.test(before + behind) && (LEFT_OUT.test(before) || LEAVES.test(behind))

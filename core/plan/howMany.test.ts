@@ -19,6 +19,7 @@ test.each<[text: string, seated: number, guests: number | undefined]>([
   ["再来一个人就够了", 3, 4],
   ["一共要五个人，现在才三个！", 3, 5],
   ["算了，还是两个人就够了", 3, 2],
+  ["要不再加个学法律的", 3, 4],
   ["再换一个", 3, undefined],
   ["他们两个人认识吗，一个一个来", 3, undefined],
   ["one more person please", 3, 4],

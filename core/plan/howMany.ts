@@ -34,16 +34,18 @@ const ENOUGH = /^[^，,。]{0,2}(就[行够好可]|够|(is|are) enough|will do)/
 const WITH_ME = /连我|算我|[算加]上我|包括我|我们|of us|including me/i
 
 /** How many guests a message asks for, where so many are `seated`; undefined where it doesn't say. */
-export function guestsAskedFor(text: string, seated = 0): number | undefined {
+export function guestsAskedFor(asked: string, seated = 0): number | undefined {
+  // "再加个学法律的"
+  const text = seated > 1 ? asked.replace(/([再多][加来找叫喊拉添])(?=[个位])/g, "$1一") : asked
   const counts = [...text.matchAll(IN_CHINESE), ...text.matchAll(PEOPLE)].map((match) => ({
     before: text.slice(0, match.index),
     behind: text.slice(match.index + match[0].length).trim(),
     figure: match[1],
     count: figureOf(match[1] ?? match[2] ?? ""),
   }))
-  const asked = counts.filter(({ before, behind }) => !NO_WISH.test(before) || ENOUGH.test(behind))
+  const wishes = counts.filter(({ before, behind }) => !NO_WISH.test(before) || ENOUGH.test(behind))
   const isMore = ({ before, behind }: (typeof counts)[number]) => MORE.test(before) || /^more/.test(behind)
-  const said = asked.find(isMore) ?? asked[0]
+  const said = wishes.find(isMore) ?? wishes[0]
   if (!said) return undefined
   const { before, behind, figure, count } = said
   const isMissing = MISSING.test(before)

@@ -334,7 +334,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   )
   if (known.people.length > 0 && NO_REASON.test(text)) known.withoutReason = true
   const isDictated = Object.keys(dictated).length > 0
-  if (pieces.length === 0 && !isDictated) return turn === "on" ? { ...known, state: "open" } : known
+  if (pieces.length === 0 && !isDictated)
+    return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
   return asDictated(afterPieces(known, { ...message, pieces }), dictated)
 }
 

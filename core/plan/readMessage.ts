@@ -4,6 +4,7 @@ import type { Person } from "../sentences/names"
 import { saysWho } from "../sentences/saysWho"
 import { inPieces } from "../sentences/tagger"
 import { type AnyWord, mayBeName } from "../sentences/wordKinds"
+import { writesItself } from "./dictated"
 import {
   bestRow,
   featuresOfMessage,
@@ -31,7 +32,13 @@ const scores = (features: readonly string[]) => scoresOf(features.map(slotOf), w
 
 /** Whatever else a message looks like, nothing is called off without one of these. */
 const CALLS_OFF =
-  /算了|不(用|想|要)?(再)?(约|办|去|见|发|聚|打|来|搞|问)|取消|别(约|发|办|问)|作罢|停|推掉|免了|罢了|下次|改天|never ?mind|forget|call (it |this )?off|cancel|scrap|drop (it|this)|leave it|no need/i
+  /[算罢免][了啦]|[不别莫唔][^，,。！!？?]{0,5}[了喇]|不(用|必|[想要]?再?(约|去|见|发))|别(约|发|问)|取消|作[废罢]|[终停]止|停|[撤删推清]掉|撤[回销]|散|黄了|放一放|下次|改[天日]|never ?mind|forget|\boff\b|cancel|scrap|drop (it|this)|leave it|no need|stop|don['’]?t/i
+
+export const mayCallOff = (text: string): boolean => CALLS_OFF.test(text)
+
+/** "我没说不约啊", "不是取消" */
+const DENIES =
+  /(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)/i
 
 type Read = { turn: Message<Person>["turn"]; labels: Label[] }
 /** Each card goes through the whole talk anew. */
@@ -45,7 +52,8 @@ function read(words: readonly AnyWord[]): Read {
   const turns = scores(featuresOfMessage(words)).slice(0, TURNS.length)
   const best = TURNS[turns.indexOf(Math.max(...turns))] ?? "none"
   const said = words.map(({ plain }) => plain).join("")
-  const turn = best === "off" && !CALLS_OFF.test(said) ? "none" : best
+  const isKept = !CALLS_OFF.test(said) || writesItself(said)
+  const turn = DENIES.test(said) ? "on" : best === "off" && isKept ? "none" : best
   const labels = labelsOf(bestRow(featuresOfWords(words).map(scores), weights))
   if (known.size > MOST_KNOWN) known.clear()
   known.set(key, { turn, labels })
@@ -63,5 +71,5 @@ export function readMessage<P extends Person>(
   const { turn, labels } = read(words)
   const isWho = saysWho(words)
   const own = labels.map((label, at) => (isWho[at] ? "none" : label))
-  return { text, saidAt, turn, pieces: piecesOf(words, own) }
+  return { text, saidAt, turn, pieces: writesItself(text) ? [] : piecesOf(words, own) }
 }

@@ -124,6 +124,16 @@ test("a change for one of two who are asked for different things leaves the othe
   ])
 })
 
+test.each([
+  [["算了，不约了", "我没说不约啊"], "open", "周四"],
+  [["算了我自己写"], "open", "周四"],
+  [["改周五", "还原成刚才那版"], "open", "周四"],
+  [["鼓楼得留着，不然他们找不到"], "open", "周四"],
+])("after %j the plan is %s, for %s", (said, state, day) => {
+  const plan = planAfterAll([BATTERIES, ...said])
+  expect([plan.state, plan.when.day]).toEqual([state, day])
+})
+
 test("what was called off is taken up again as it was", () => {
   expect(planAfterAll([BATTERIES, "算了，不约了"]).state).toBe("off")
   expect(planAfterAll([BATTERIES, "算了，不约了", "还是约吧，照刚才那样"])).toMatchObject({
@@ -164,6 +174,13 @@ test("a table is for what they do, and who was left out stays out", () => {
     "周六下午四点",
     "体育馆打羽毛球",
   ])
+})
+
+test("a question changes no table, and another table isn't for those of the last plan", () => {
+  const begun: Said = ["周四中午组个火锅局，叫上周屿和秦朗", { intent: "meetup" }]
+  expect(tellWhen(planAfterAll([begun, "那周三那个怎么告诉他们"]).when)).toBe("周四中午")
+  const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
+  expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
 })
 
 test("an hour that is added to a table leaves its day", () => {

@@ -37,6 +37,8 @@ export type TalkPlan<P> = Plan<P> & {
   isApart?: boolean
   /** That message with what it agreed on, also once something was changed. */
   begun?: { request: AskedBefore; plan: Plan<P> }
+  /** As it was before its last change. */
+  earlier?: TalkPlan<P>
   /** The guests whom the member hasn't named. */
   picked?: readonly P[][]
   /** Who was named last and found no seat. */
@@ -124,6 +126,9 @@ function isNewPlan<P extends Person>(
   const isMore = before.isTable && guestsAskedFor(message.text, before.people.length) !== undefined
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
+  // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
+  const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
+  if (isOtherTable && invited.some((row) => !before.people.some((one) => isSame(one, row)))) return true
   if (invited.length === 0)
     return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
   // "许念安吧，跟着走就行" takes one of those who were found for it.
@@ -137,6 +142,9 @@ function isNewPlan<P extends Person>(
 export const BEGINS_A_TABLE =
   /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
+/** "那周三那个怎么告诉他们" */
+const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
+
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
@@ -147,6 +155,10 @@ function afterQuestion<P extends Person>(
   members: readonly P[],
 ): TalkPlan<P> {
   const { query, askedAt } = asked
+  if (undoes(query) && (before.earlier || before.state === "off")) {
+    const { state, earlier = before } = before
+    return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
+  }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
   const isNew = isNewPlan(before, message, members)
@@ -162,7 +174,12 @@ function afterQuestion<P extends Person>(
     (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const isOfTable = (isTableAsked || plan.isTable) && !isInEnglish(query, members)
-  const said = isOfTable ? inWholeClauses(message.pieces, plan.people.length > 0) : message.pieces
+  const asksHow = plan.isTable && HOW_TO_TELL.test(query)
+  const said = asksHow
+    ? []
+    : isOfTable
+      ? inWholeClauses(message.pieces, plan.people.length > 0)
+      : message.pieces
   const pieces = isOpen ? said.filter(isForOther) : said
   const next: TalkPlan<P> = {
     ...plan,
@@ -192,6 +209,7 @@ function afterQuestion<P extends Person>(
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
+  if (isChanged && !isNew) next.earlier = plan
   const isRequest = isNew && invited.length > 0
   const { ownWords = [] } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
@@ -234,6 +252,11 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** "还原成刚才那版", but not "改回周四" */
+const UNDOES =
+  /(还原|恢复)[成到]|(改|换|变)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
+export const undoes = (text: string): boolean => UNDOES.test(text)
 
 /** "coffee with 周屿 tomorrow" */
 const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>

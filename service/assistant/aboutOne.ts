@@ -62,7 +62,7 @@ const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
   ],
 ]
 /** Asks for no fact of its own. */
-const IN_GENERAL = /介绍|说说|讲讲|聊聊|怎么?样|如何|是谁|了解|靠谱|为什么|为啥|more|about|who is|why/i
+export const IN_GENERAL = /介绍|说说|讲讲|聊聊|怎么?样|如何|是谁|了解|靠谱|为什么|为啥|more|about|who is|why/i
 const A_QUESTION = /[?？吗么嘛呢]|多[大少久]|几|什么|啥|how|what|does|is /i
 
 const notOnCard = (person: Member, language: Language): string =>
@@ -70,9 +70,13 @@ const notOnCard = (person: Member, language: Language): string =>
     ? `${portraitOf(person, language)}\n\n你问的这一点，名片上没写，当面问最快。`
     : `${portraitOf(person, language)}\n\nWhat you ask isn't on the card; they will tell you soonest themselves.`
 
+/** What he knows of just what is asked. */
+export const factAbout = (person: Member, question: string): Texts | undefined =>
+  FACTS.flatMap(([asked, tells]) => (asked.test(question) ? (tells(person) ?? []) : []))[0]
+
 /** The captain's answer to a question about somebody. */
 export function tellAbout(person: Member, { question, language, asker, turns }: Talk): string {
-  const fact = FACTS.flatMap(([asked, tells]) => (asked.test(question) ? (tells(person) ?? []) : []))[0]
+  const fact = factAbout(person, question)
   if (fact) return `${portraitOf(person, language)}\n\n${fact[language]}`
   const isIntroduced = turns.some(({ content }) => content.includes(person.portrait[language]))
   const isOpen = A_QUESTION.test(question) && !IN_GENERAL.test(question)

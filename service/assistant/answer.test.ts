@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { activitiesTexts } from "@/ui/texts/dictionary/activities"
 import { createCommunity } from "../community"
+import { addInvitation } from "../features/messages/invitations"
 import type { Member } from "../members/member"
 import { answer } from "./answer"
 import type { Turn } from "./talk"
@@ -172,6 +173,11 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [["想认识做跨境电商的", "不要新加坡的"], "秦朗、乔安然", /./],
   [[INVESTORS, "乔安然严格吗？我第一次创业，怕说错话"], "乔安然", /当面问最快/],
   [["约周屿周五打羽毛球", "算了我自己去游泳吧"], undefined, /^好，不约了/],
+  // Whatever isn't something else leaves the draft there.
+  [["约周屿周五打羽毛球", "鼓楼得留着，不然他们找不到"], undefined, /给\*\*周屿\*\*的还在下面，没有发出/],
+  [["约周屿周五打羽毛球", "算了", "不是不约！"], "周屿", /^好的，约\*\*周屿/],
+  [["约周屿周五打羽毛球", "算了我自己写"], "周屿", /改文案/],
+  [["约周屿周五打羽毛球", "有没有懂投资的"], "程牧远、乔安然", /投资/],
   // He claims nothing that the invitation doesn't say.
   [["约周屿周五打羽毛球", "加一句 我膝盖不好", "怎么把膝盖写进去了"], "周屿", /去掉了|还写在里面/],
   [["约周屿周五打羽毛球", "别提我膝盖不好"], "周屿", /只有我知道/],
@@ -180,6 +186,20 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   const { text, people } = reply(...said)
   expect(people?.items.map(({ name }) => name).join("、")).toBe(onCard)
   expect(text).toMatch(says)
+})
+
+test.each([
+  ["pending", /^周屿还没有回/],
+  ["accept", /^周屿答应了/],
+] as const)("who asks whether a %s invitation was answered is told", (status, says) => {
+  const own = createCommunity()
+  const all = [...own.members.values()]
+  const [asker, to] = ["林舟", "周屿"].map((name) => all.find((one) => one.name === name)!)
+  addInvitation(own, { fromUserId: asker!.id, toUserId: to!.id, kind: "喝咖啡", message: "", status })
+  const said = ["约周屿周五打羽毛球", "好的，约**周屿**。", "他回了没"]
+  const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
+  const situation = { community: own, asker: asker!, members: all, now: own.clock.now() }
+  expect(answer(turns, situation).text).toMatch(says)
 })
 
 test("who was turned down isn't shown again, and one of two namesakes stays the one who was shown", () => {

@@ -13,7 +13,7 @@ import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
-import { followPlan } from "./followPlan"
+import { draftedFor, followPlan, tellAnswer } from "./followPlan"
 import { followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
@@ -33,6 +33,7 @@ import { ON_THE_CARD, QUESTION_FIRST, SAYINGS, sayNext, THE_END, wayOnAfter } fr
 import type { Situation } from "./situation"
 import { chat } from "./smallTalk"
 import { standingAfter, type Want, wantOf } from "./standing"
+import { leaveItThere } from "./stillThere"
 import {
   everyNamedIn,
   lastNamed,
@@ -188,10 +189,13 @@ function answerTo(messages: Turn[], situation: Situation, subject: string): Repl
   const answered = takeProfileAnswer(talk) ?? continueExchange(talk)
   if (answered) return { text: answered }
 
-  const planned = followPlan(talk)
+  const planned = tellAnswer(talk) ?? followPlan(talk)
   if (planned) return planned
 
   const want = wantOf(question, standing, situation)
+  const left = leaveItThere(draftedFor(talk), talk)
+  if (left) return left
+
   const wish = answerWish(want, talk)
   if (wish) return wish
 

@@ -1,5 +1,5 @@
 import "@/core/plan/learnt"
-import { readDictated } from "@/core/plan/dictated"
+import { readDictated, writesItself } from "@/core/plan/dictated"
 import { isMedium } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import type { Change } from "@/core/plan/whatChanged"
@@ -17,11 +17,12 @@ import {
   planOfTalk,
   type TalkPlan,
 } from "@/features/cards/planOfTalk"
-import type { Member } from "../members/member"
+import type { Member, Texts } from "../members/member"
 import { limitsOf, seatGuests, setTableFor } from "./cards/company"
-import { unansweredOf } from "./cards/logbook"
+import { meetupsOf, unansweredOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
+import { isElsewhere, namesInBold } from "./stillThere"
 import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
 import { laterWishOf } from "./wants/wants"
 import { isWritten, showsIn, stillWritten, writtenTo } from "./whatIsWritten"
@@ -99,6 +100,46 @@ const IN_THE_INBOX = {
 
 const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
 
+const sentLately = (talk: Talk): Member[] =>
+  unansweredOf(talk)
+    .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
+    .map(({ person }) => person)
+
+/** For whom a draft or a table stands there that hasn't gone out. */
+export function draftedFor(talk: Talk): { people: Member[]; isTable: boolean } {
+  const before = planBefore(exchangeOf(talk), othersIn(talk))
+  const people = before.state === "open" ? peopleOf(before) : []
+  const sent = sentLately(talk)
+  return { people: people.some((one) => sent.includes(one)) ? [] : people, isTable: before.isTable }
+}
+
+const ASKS_FOR_ANSWER =
+  /(回|答应|同意|接受|看到|看见|收到|理我|消息|动静|回音|回复)[^，,。]{0,3}([了没吗吧]|没有)[？?！!]*$|\b(any (reply|answer|news)|(he|she|they) (answer|reply|replied|seen))/i
+const ANSWERS = {
+  pending: {
+    zh: (name: string) => `${name}还没有回。有了回音，收件箱里看得到。`,
+    en: (name: string) => `${name} hasn't answered yet. Your inbox will show it.`,
+  },
+  accept: { zh: (name: string) => `${name}答应了。`, en: (name: string) => `${name} has said yes.` },
+  decline: {
+    zh: (name: string) => `${name}这次婉拒了。`,
+    en: (name: string) => `${name} has declined this time.`,
+  },
+}
+
+/** "他回了没", of an invitation that has just gone out. */
+export function tellAnswer(talk: Talk): Reply | undefined {
+  if (!ASKS_FOR_ANSWER.test(talk.question)) return undefined
+  const invited = peopleOf(planBefore(exchangeOf(talk), othersIn(talk)))
+  const last = meetupsOf(talk).find(
+    ({ person, fromUserId, createdAt }) =>
+      fromUserId === talk.asker.id && invited.includes(person) && talk.now - createdAt < HOUR_MS,
+  )
+  const { status, person } = last ?? {}
+  if (!person || (status !== "pending" && status !== "accept" && status !== "decline")) return undefined
+  return { text: ANSWERS[status][talk.language](person.name) }
+}
+
 /** The answer to a message that changes what stands there. */
 export function followPlan(talk: Talk): Reply | undefined {
   const { language } = talk
@@ -116,9 +157,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (asksAbout(talk.question, members) && !isNewGuest) return undefined
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
-  const sent = unansweredOf(talk)
-    .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
-    .map(({ person }) => person)
+  const sent = sentLately(talk)
   const sentTo = peopleOf(before).filter((one) => sent.includes(one))
   // Some of its guests may have an invitation to something else.
   const isOpenTable = before.isTable && next.isTable && sentTo.length < before.people.length
@@ -135,7 +174,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   const people = peopleOf(after)
   const [first] = people
   if (!first) return undefined
-  const names = people.map(({ name }) => `**${name}**`).join(language === "zh" ? "、" : " and ")
+  const names = namesInBold(people, language)
   const yes = language === "zh" ? `好的，约${names}。` : `Sure, I'll invite ${names}. `
   const [last, ...askedBefore] = asked.askedBefore ?? []
   const readers = after.each ? people : [first]
@@ -161,12 +200,21 @@ export function followPlan(talk: Talk): Reply | undefined {
   const isOut = sentTo.filter((one) => people.includes(one))
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
+  if (isOut.length && before.isTable && after.isTable && !table)
+    return setTableFor(people, talk, tellChanges(changes, language), TABLE_HAS_GONE_OUT[language])
   if (isOut.length && !table)
     return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)
   const isDictated = !!wording && isWritten(wording, text)
-  const redrawn = after.leavesTime ? LEFT_TO_THEM[language] : after.isTable ? "" : REDRAWN[language]
+  const redrawn =
+    before.state === "off"
+      ? STILL_HERE[language]
+      : after.leavesTime
+        ? LEFT_TO_THEM[language]
+        : after.isTable
+          ? ""
+          : REDRAWN[language]
   const told = isDictated ? AS_DICTATED[language] : (why ?? (tellChanges(changes, language) || redrawn))
   if (after.isTable) return setTableFor(people, talk, told, limits + asks)
   const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
@@ -183,9 +231,7 @@ const REWRITE_HOW = {
   zh: "想换成什么话，说「写成：…」，我照着写",
   en: 'tell me the words, "write: …", and they stand as you say them',
 }
-/** "刚才那桌呢" */
-const RECALLS =
-  /(刚才|之前|原来|上面)(的|那)?.{0,4}(桌|份|封|邀请|草稿|局)|草稿(呢|在哪)|where.*(draft|invitation|table)/i
+const BY_HAND: Texts = { zh: "点「改文案」就能自己写", en: 'press "Edit" and write it yourself' }
 
 /** "膝盖还写着呢……删掉" */
 const TAKES_OUT =
@@ -212,8 +258,8 @@ const BETWEEN_US = { zh: "这句只有我知道，不写进去", en: "that stays
 const STILL_HERE = { zh: "还在这儿", en: "it is still here" }
 const LEFT_TO_THEM = { zh: "时间让对方定", en: "they are to name the time" }
 const NOT_IN_IT = {
-  zh: "这句我没有写进去。要写的话说「加一句 …」，不要的话说「去掉 …」，也可以点「改文案」自己写",
-  en: 'nothing of that went in. Say "add: …" or "take out …", or press "Edit"',
+  zh: "这句还没有写进去。想写成什么样，用你的话说一遍",
+  en: "nothing of that is in it yet. Say it the way they should read it",
 }
 const ASKS_BACK = {
   zh: (text: string) => `要不要写上「${text}」？`,
@@ -240,10 +286,12 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
   }
   const asked = WHERE_IS.test(question) && stillWritten(question, text)
   if (asked) return IS_IN_IT[language](asked)
-  if (asksBack(talk, after.doubtful, text)) return STILL_HERE[language]
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
   if (REWRITES.test(question)) return REWRITE_HOW[language]
-  if (RECALLS.test(question)) return STILL_HERE[language]
+  if (writesItself(question)) return BY_HAND[language]
+  if (readMessage(question, talk.now, othersIn(talk)).turn === "on") return STILL_HERE[language]
+  if (asksBack(talk, after.doubtful, text)) return STILL_HERE[language]
+  if (!isMeant && isElsewhere(peopleOf(before), talk)) return undefined
   const want = laterWishOf(question, before.isTable ? "table" : "draft")
   if (want === "settle") return STILL_HERE[language]
   // "我昨天刚见过秦朗" asks nothing about him.
@@ -255,6 +303,11 @@ const GONE_OUT = {
   zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
   en: (names: string) =>
     `The one to ${names} has gone out. Within a minute you can take it back and send this one; after that, tell them in a message.`,
+}
+/** The card has a button for it. */
+const TABLE_HAS_GONE_OUT = {
+  zh: "上一份邀请已经发出：一分钟内能撤回，过了就在卡片上再发一次，告诉大家。",
+  en: "The last invitations have gone out: take them back within a minute, or send these as a change.",
 }
 const ALSO_SENT = {
   zh: (names: string) => `给${names}的还在，可以在收件箱撤回。`,

@@ -112,14 +112,18 @@ export const AT_A_LOSS: readonly Texts[] = [WORDS.story, WORDS.task, WORDS.no, W
 /** Before what the captain has last asked, for an answer that he can't place. */
 export const MISSED: Texts = { zh: "这句我没接住。", en: "I didn't catch that. " }
 
+/** Where the app has what a question asks for. */
+export const pageFor = (question: string): Texts | undefined =>
+  talkOf(question) === "app" ? PAGES.find(([words]) => words.test(question))?.[1] : undefined
+
 /** A short word for who wants nobody. */
 export function chat(talk: Talk): string {
   const { question, language, standing } = talk
   const asked = askAgain(talk)
   if (asked) return MISSED[language] + asked
   const kind = talkOf(question)
-  const page = PAGES.find(([words]) => words.test(question))?.[1]
-  if (kind === "app" && page) return page[language]
+  const page = pageFor(question)
+  if (page) return page[language]
   const isUnclear = kind === "story" || kind === "task" || kind === "app" || kind === "hello"
   if (isUnclear && standing.below === "people" && standing.list.length) return STILL_THERE[language]
   return WORDS[kind === "app" ? "hello" : kind][language]

@@ -1,3 +1,4 @@
+import { mayCallOff } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { hasPronoun } from "@/core/sentences/people"
@@ -51,7 +52,8 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
     return wish === "table" && detectIntent(said, othersIn(people)) === "direct_meetup" ? "none" : wish
   }
   if (asksAbout(said, othersIn(people))) return "about"
-  const want = laterWishOf(said, below)
+  const later = laterWishOf(said, below)
+  const want = later === "off" && !mayCallOff(text) ? (below === "people" ? "ask" : "chat") : later
   if (want === "narrow" && below === "people" && card === "meetup") return "table"
   // "那就喊 TA 去吃粉" asks somebody out, whatever else it says.
   const asksSomebody = () =>

@@ -1,6 +1,7 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { readMessage } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
@@ -13,7 +14,7 @@ import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectInt
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import { changesIn, planBefore, planOfTalk } from "../planOfTalk"
+import { changesIn, planBefore, planOfTalk, undoes } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -81,21 +82,22 @@ function cardOfPlan(
   const { text, askedBefore } = question
   const asked = { query: text, askedAt: Date.now(), askedBefore, reply: content, matches }
   const before = planBefore(asked, members)
-  if (before.people.length === 0 || !["open", "sent"].includes(before.state)) return undefined
+  const isRecalled = undoes(text) || readMessage(text, asked.askedAt, members).turn === "on"
+  if (before.people.length === 0 || before.state === "none") return undefined
+  if (before.state === "off" && !isRecalled) return undefined
   const after = planOfTalk(asked, members)
   // "找个学搭子" begins something else.
   if (after.state === "none") return undefined
   if (after.state === "off" && invitedBy(question).length > 0) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || changesIn(before, after).length > 0
-  // "这个只跟你说": the drafts stand there still.
+  // "这个只跟你说", "刚才那封呢": the drafts stand there still.
   const isRepeated =
-    after.state === "open" && after.people.every(([one]) => one && content.includes(`**${one.name}**`))
-  return isChanged || (isRepeated && settles(content))
-    ? after.isTable
-      ? "meetup"
-      : "direct_meetup"
-    : undefined
+    after.state === "open" &&
+    (isRecalled ||
+      ((!matches || settles(content)) &&
+        after.people.every(([one]) => one && content.includes(`**${one.name}**`))))
+  return isChanged || isRepeated ? (after.isTable ? "meetup" : "direct_meetup") : undefined
 }
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */

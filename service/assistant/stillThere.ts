@@ -1,0 +1,66 @@
+import { CARD_KINDS } from "@/features/cards/cardKinds"
+import { detectIntent } from "@/features/cards/detectIntent"
+import type { Member, Texts } from "../members/member"
+import { factAbout, IN_GENERAL } from "./aboutOne"
+import { setTableFor } from "./cards/company"
+import { saysWhom } from "./findPeople"
+import type { Language } from "./matchPeople"
+import { pageFor } from "./smallTalk"
+import { wantOf } from "./standing"
+import { everyNamedIn, othersIn, type Reply, type Talk } from "./talk"
+import { talkOf } from "./wants/wants"
+
+const BELOW = {
+  zh: (names: string) => `给${names}的还在下面，没有发出。要改哪里，说一声。`,
+  en: (names: string) => `What ${names} would read is below, and hasn't gone out. Tell me what to change.`,
+}
+const ON_THE_TABLE: Texts = { zh: "还没有发出", en: "not sent yet" }
+const LEADS: Partial<Record<ReturnType<typeof talkOf>, Texts>> = {
+  thanks: { zh: "不客气。", en: "You're welcome. " },
+  glad: { zh: "真好。", en: "Good! " },
+  task: { zh: "这个我答不准。", en: "That I can't tell. " },
+}
+
+export const namesInBold = (people: readonly Member[], language: Language): string =>
+  people.map(({ name }) => `**${name}**`).join(language === "zh" ? "、" : " and ")
+
+/** Whether a message has nothing to do with the draft for these people. */
+export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
+  const { question, standing } = talk
+  const want = wantOf(question, standing, talk)
+  const intent = detectIntent(question, othersIn(talk))
+  if (intent === null || !CARD_KINDS[intent].goesOnMeeting) return true
+  if (everyNamedIn(question, talk).some((one) => !people.includes(one))) return true
+  if (talkOf(question) === "low") return true
+  switch (want) {
+    case "people":
+    case "company":
+    case "table":
+    case "other":
+    case "off":
+      return true
+    case "narrow":
+      return saysWhom(talk)
+    case "about":
+      return IN_GENERAL.test(question)
+    case "none":
+      return !!pageFor(question)
+    default:
+      return false
+  }
+}
+
+/** Whatever isn't clearly something else leaves the draft or the table there, with a word on it. */
+export function leaveItThere(
+  { people, isTable }: { people: readonly Member[]; isTable: boolean },
+  talk: Talk,
+): Reply | undefined {
+  const { question, language } = talk
+  const [first] = people
+  if (!first || isElsewhere(people, talk)) return undefined
+  if (isTable) return setTableFor(people, talk, ON_THE_TABLE[language])
+  const isAbout = wantOf(question, talk.standing, talk) === "about"
+  const fact = isAbout ? factAbout(first, question)?.[language] : undefined
+  const lead = fact ? `${fact}\n\n` : (LEADS[talkOf(question)]?.[language] ?? "")
+  return { text: lead + BELOW[language](namesInBold(people, language)) }
+}
