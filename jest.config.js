@@ -9,7 +9,7 @@ module.exports = {
   setupFilesAfterEnv: ["<rootDir>/testing/device.ts"],
   // A file's first test also waits for its screen's modules to be transformed, which takes long without a cache.
   testTimeout: 30_000,
-  // The files leave ever more behind. A worker of a gigabyte takes longer to end than Jest waits, which then warns of a leak.
+  // The files leave ever more behind, and a worker would grow beyond a gigabyte.
   workerIdleMemoryLimit: "500MB",
   moduleNameMapper: { "^@/(.*)$": "<rootDir>/$1" },
   testPathIgnorePatterns: ["/node_modules/", "/e2e/", "/android/"],

@@ -20,6 +20,8 @@ export type Dictated = {
   leavesTime?: boolean
   /** "地点别写" */
   leavesPlace?: boolean
+  /** "吃饭哪有30分钟的" */
+  leavesLength?: boolean
 }
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
@@ -47,6 +49,8 @@ const LEAVES_TIME =
 
 const DROPPED =
   /(?:去掉|删掉|删了|不要)([^，,。！!？?“「]{2,12}?)[那这](?:句|段|条)|([^，,。！!？?”」]{2,12}?)[那这](?:句|段|条)话?(?:就|也|还是)?(?:去掉|删掉|删了|不要|别写)/
+const LEAVES_LENGTH =
+  /哪有(30|三十|半个?)|(30|三十) ?分钟.{0,8}(删|去掉|不要|别写|不用写)|(删|去掉|不要|别写).{0,6}(30|三十) ?分钟/
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
@@ -83,5 +87,6 @@ export function readDictated(text: string): Dictated {
     ...(!dropped && keptBack && { dropped: keptBack }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
     ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
+    ...(LEAVES_LENGTH.test(text) && { leavesLength: true }),
   }
 }

@@ -197,12 +197,18 @@ function about(piece: string, text: string): string {
   const at = text.indexOf(piece)
   return `${text.slice(Math.max(0, at - near), at)} ${text.slice(at + piece.length, at + piece.length + near)}`
 }
-/** "下雨的话改天" of "下[雨的话改天]" */
-function wholeClause<P>({ text, before, after }: Piece<P>): string {
-  const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
-  const [, end = ""] = /^(\p{Script=Han}{0,2})[，,。.！!？?\s]*$/u.exec(after) ?? []
-  return (CUE.test(lead) ? "" : lead) + text + (/[吧呢哈啊呀呗]/.test(end) ? "" : end)
-}
+/** What ends a text within its clause. */
+const ENDS_TEXT =
+  /^(写|加上|也写|就(行|好|可以|成|得|够)|行[吗不]|好吗|可以吗|[吧呢啊呀哦哈嘞呗啦]|的话|那种|这[个几]|你|说清楚|讲|提一|说一|显得|对|嗯|别|不然|省得|怕|因为)|[a-z]/i
+/** "聊聊AI闯了祸谁赔" of "聊聊[AI闯]了祸谁赔" */
+const wholeClause =
+  <P>(all: readonly Piece<P>[]) =>
+  ({ text, before, after }: Piece<P>): string => {
+    const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
+    const end = after.replace(/[吧呢哈啊呀呗，,。.！!？?\s]+$/, "")
+    const isAll = !ENDS_TEXT.test(end) && !all.some((one) => one.text !== text && end.includes(one.text))
+    return (CUE.test(lead) ? "" : lead) + text.replace(/^[改换][成为]/, "") + (isAll ? end : "")
+  }
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =
   /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
@@ -243,6 +249,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     )
     everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
+  if (dictated.leavesLength) next.length = ""
   if (dictated.dropped) {
     next.sentences = withoutClause(next.sentences, dictated.dropped)
     if (next.sentences.length === plan.sentences.length)
@@ -319,13 +326,21 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
   for (const part of ["added", "instead"] as const)
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
+  // "就写31号晚上我去上海，一起吃饭" is all there is to say.
+  if (message.pieces.some(({ label, text: time }) => label === "time" && dictated.instead?.includes(time))) {
+    dictated.wording = dictated.instead
+    delete dictated.instead
+  }
   const { removed, named, added, instead, swapped } = dictated
   const covered = [removed, named, added, instead, swapped?.from, swapped?.to]
-  const isWithin = (said: string, whole?: string) =>
-    !!whole?.includes(said.replace(/^(?:[“"「]|to )|[”"」]$/g, ""))
+  const isWithin = (said: string, whole = "") => {
+    const bare = said.replace(/^(?:[“"「]|to )|[”"」]$/g, "")
+    return whole.includes(bare) || shared(bare, whole).length > Math.max(2, bare.length / 2)
+  }
   const isCovered = ({ label, text: said }: Piece<P>) =>
     covered.some((one) => isWithin(said, one)) ||
     (label !== "out" && isWithin(said, dictated.dropped)) ||
+    (dictated.leavesLength && (label === "out" || label === "length")) ||
     // "写成：秦朗说你很懂这个" doesn't invite him.
     (!!dictated.wording && (isOfPeople(label) ? dictated.wording.includes(said) : label !== "time"))
   const isLater = known.people.length > 0
@@ -370,7 +385,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isIn(row, next.people))]
 
   const newMatters = joinedByNames(of("matter"))
-    .map(wholeClause)
+    .map(wholeClause(pieces))
     .flatMap((one) =>
       (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) ||
       one === next.deed ||
@@ -441,7 +456,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
         : newMatters
   const sentences = joinedByNames(of("sentence"))
     .map((piece) =>
-      ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(piece),
+      ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(pieces)(piece),
     )
     .filter((one) => !SAID_TO_HIM.test(one) && !/^[a-z]{1,4}$/i.test(one))
   const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))

@@ -41,9 +41,12 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
     if (piece.label === "place" && isInstead && isDoing(piece.words.at(-1)))
       return [{ ...piece, label: "deed" } as const]
     // "她吃素，改成云南菌子火锅", "不是桌游，是狼人杀"
-    const isReason = isLater && /说|怎么|为什么|干嘛/.test(piece.before + piece.after) && !isInstead
+    const isReason =
+      isLater &&
+      (/说|怎么|为什么|干嘛/.test(piece.before + piece.after) || /不是$/.test(piece.before)) &&
+      !isInstead
     const isRefused = piece.label === "out" && isNewDeed
-    return isRefused || (isReason && ["deed", "matter"].includes(piece.label)) ? [] : [piece]
+    return isRefused || (isReason && ["deed", "matter", "place"].includes(piece.label)) ? [] : [piece]
   })
   const clauseOf = ({ words }: Piece<P>) => words[0]?.clause
   const isOfTime = ({ label, words }: Piece<P>) => label === "time" && words.some(isTime)
@@ -93,7 +96,7 @@ export const FOR_ALL =
 export const toldAll = (text: string): string[] =>
   text
     .split(/[，,。.！!？?；;\n]+|(?<=[\u3400-\u9fff])\s+/)
-    .map((clause) => clause.trim().replace(/^(还有|对了|再|写上)|(写上|哈|啊|哦|吧)+$/g, ""))
+    .map((clause) => clause.trim().replace(/^(还有|对了|再|由头里?|写上?|加上)+|(写上|哈|啊|哦|吧)+$/g, ""))
     .filter((clause) => clause.length < 12 && FOR_ALL.test(clause) && !/别|不用|吗$/.test(clause))
 
 /** "火锅局" of "组个火锅局" */
@@ -101,3 +104,6 @@ export const gatheringIn = (text: string): string | undefined =>
   /(?:组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?一?[个场]([^，,。！!？?\s的了]{1,5}(?<!结)局)(?!面|限|部|长|势)/.exec(
     text,
   )?.[1]
+
+/** "再加两个" is for the captain. */
+export const isCount = (text: string): boolean => new RegExp(`^${COUNT}[个位]?人?$`).test(text)

@@ -76,7 +76,8 @@ function inChinese(plan: AnyPlan, time: string): string {
   const suits = leavesTime ? "你哪天方便？" : "方便吗？"
   if (isBare && !leavesTime) {
     const meal = /饭/.test(deed) ? "吃饭" : /一杯/.test(deed) ? deed : "喝咖啡"
-    return `${time}方便${meal}吗？${length ?? "30 分钟"}就行。${sentences}`
+    const long = length === "" ? "" : `${length ?? "30 分钟"}就行。`
+    return `${time}方便${meal}吗？${long}${sentences}`
   }
   const joins = deed || /^(我|想|\p{Script=Latin})/u.test(matters[0] ?? "") ? "，" : ""
   const head = `${time}${place}${deed || (matters.length ? "" : "见")}`

@@ -9,6 +9,8 @@ const ORDERS = [
   `[跟和对同向给]${WHOM}[说讲提]${ONCE}`,
   `(?:告诉|通知|提醒|转告|叮嘱|提前?)(?:一下)?${WHOM}${ONCE}`,
   `让${WHOM}(?:知道)?`,
+  `[写发]给${WHOM}`,
+  "就?一句(?=我|上)",
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
   "(?:[加补添放带写附说提讲问]上?|交代|确认)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章)",
@@ -22,7 +24,7 @@ const QUESTION = new RegExp(
   "iu",
 )
 const WRITE_IT =
-  "(?:也|都|先|这[句点个](?:话)?|的事|一并|[跟和对](?:他们?|她们?|人家|对方|大家)|请|麻烦|帮我|给我|要|得|可以|能不能|务必)*(?:写上去?|写进去|加上去?|加进去|写清楚|[说讲]清楚|写明白?|注明|写一下|提一下|[说讲]一?[声下]|交代一下|写到?在?[前后]面|写)+(?:这句)?(?:吧|哈|啊|呀|呗|好吗|可以吗|行吗|一下)*"
+  "(?:也|都|先|你|把|这[句点个](?:话)?|的事|一并|[跟和对](?:他们?|她们?|人家|对方|大家)|请|麻烦|帮我|给我|要|得|可以|能不能|务必)*(?:写上去?|写进去|加上去?|加进去|写清楚|[说讲]清楚|写明白?|注明|写一下|提一下|[说讲]一?[声下]|交代一下|写到?在?[前后]面|写)+(?:这句)?(?:吧|哈|啊|呀|呗|好吗|可以吗|行吗|一下)*"
 /** "把我的年级写上", "我带琴写上" */
 const WITHIN = new RegExp(
   `^(?:那个?|能不能|可以|你|帮我|请|另外|还有)*[把将]?(.{3,}?)(?<![不别莫没许要])${WRITE_IT}$`,
@@ -37,7 +39,7 @@ const ALONE_IN_ENGLISH =
 const A_WISH = /^(?:(?:him|her|them) )?(?:that )?i(?:['’]d| would)? (?:love|like|want) to /i
 /** What follows isn't for the other any more. */
 const STOPS =
-  /别(?:写|说|提)|你自己|留着|^(?:但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
+  /[别不](?:写|说|提)|你自己|留着|^(?:但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
 /** "跟他说改到七点" changes the plan itself. */
 const CHANGES = /^(?:时间|地点)?(?:改|换|推迟|提前|挪|取消|不约)/
 /** Chinese writers part clauses by a blank, too. */
@@ -52,11 +54,15 @@ const tidy = (text: string) =>
     .replace(ENDS, "")
     .replace(QUOTES, "")
     .trim()
+const A_QUESTION =
+  /[吗么呢]$|[不没]|什么|怎么|[哪几谁多啥]|whether|\b(if|what|how|when|where|who|can|could)\b/i
+/** "问问她背公式那事" */
+const asked = (text: string) => (A_QUESTION.test(text) || /[a-z]/i.test(text) ? text : `想问问${text}`)
 const isContent = (text: string) => text.length > 1 && !CHANGES.test(text) && !A_WISH.test(text)
 
 /** "别跟他说我被裁了" */
 const KEPT_BACK = new RegExp(
-  `(?:别|不要|不用|不能|不许|不必|甭|莫|先不|don['’]?t |never )(?:再|又|把|就|也|先)*(?:${ORDERS.join("|")}|问${WHOM})[\\s:：]*(.{2,})`,
+  `(?:别|不要|不用|不能|不许|不必|甭|莫|先不|don['’]?t |never )(?:再|又|把|就|也|先)*(?:[跟和对同向给]${WHOM})?(?:[写说讲提问]|告诉|mention|say|tell|write)(?:上|到|起)?${WHOM}?(?: that\\b)?[\\s:：]*(.{2,})`,
   "iu",
 )
 export function toldToKeepBack(text: string): string | undefined {
@@ -77,7 +83,7 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
     for (const [at, clause] of clauses.entries()) {
       const question = QUESTION.exec(clause)?.[0]
       if (question !== undefined)
-        return { words: tidy(clause.slice(question.length)).replace(/^to /i, "could you ") }
+        return { words: asked(tidy(clause.slice(question.length)).replace(/^to /i, "could you ")) }
       const bare = clause.replace(ENDS, "")
       const before = clauses[at - 1]
       if ((ALONE.test(bare) || ALONE_IN_ENGLISH.test(bare)) && before)

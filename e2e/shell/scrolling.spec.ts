@@ -1,6 +1,12 @@
 import type { Locator, Page } from "@playwright/test"
 import { expect, LIN, test } from "../support/app"
 
+test.use({
+  // While a scroll glides to its end, Chromium drops the next key.
+  launchOptions: ({ launchOptions }, use) =>
+    use({ ...launchOptions, args: [...(launchOptions.args ?? []), "--disable-smooth-scrolling"] }),
+})
+
 const offsetOf = (list: Locator) => list.evaluate(({ scrollTop }) => Math.round(scrollTop))
 
 async function drag(page: Page, from: Locator, across: number) {

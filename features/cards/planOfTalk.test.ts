@@ -179,6 +179,8 @@ test("a table is for what they do, and who was left out stays out", () => {
 test("a question changes no table, and another table isn't for those of the last plan", () => {
   const begun: Said = ["周四中午组个火锅局，叫上周屿和秦朗", { intent: "meetup" }]
   expect(tellWhen(planAfterAll([begun, "那周三那个怎么告诉他们"]).when)).toBe("周四中午")
+  const told = planAfterAll([begun, "由头写上我请客", "人太少，再加两个"])
+  expect(occasionOf(told)).toBe("火锅，我请客")
   const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
   expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
 })

@@ -4,9 +4,11 @@ import { readPeople } from "@/core/chat/suggestedPeople"
 import { readDictated } from "@/core/plan/dictated"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
-import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
+import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, shared } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { FOR_ALL, gatheringIn, inWholeClauses, toldAll } from "@/core/plan/tableWords"
+import { restated } from "@/core/plan/restated"
+import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/plan/tableWords"
+import { addressed } from "@/core/plan/tellPlan"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
@@ -149,6 +151,61 @@ const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && 
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
 
+/** "我说的是周日上午一起写论文", "我要约周屿周六去攀岩，我是新手": all of it is said once more, for the same one. */
+function requestAnew<P extends Person>(
+  { people }: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): AskedBefore | undefined {
+  const [[to] = [], others] = people
+  if (!to || others) return undefined
+  // "我想约许念安周日上午去攀岩，我是新手"
+  const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}`))
+  const message = readMessage(wish, asked.askedAt, members)
+  const besides = message.pieces.reduce(
+    (rest, { label, text }) => (label === "time" ? rest.replace(text, "") : rest),
+    wish,
+  )
+  const hasPlan = message.pieces.some(({ label }) => label === "deed" || label === "matter")
+  const words = restated(asked.query) ?? (hasPlan && besides.length >= SHORTEST_WISH ? wish : undefined)
+  return words ? { ...asked, query: `约${to.name}，${words}` } : undefined
+}
+const SHORTEST_WISH = 6
+
+/** What was said anew stands in place of the old request; a time that it leaves out is kept, and lines that were added. */
+function sayAnew<P extends Person>(
+  plan: TalkPlan<P>,
+  request: AskedBefore,
+  members: readonly P[],
+): Partial<TalkPlan<P>> {
+  const message = readMessage(request.query, request.askedAt, members)
+  const said = { ...planAfter<P>(NO_PLAN, message), people: plan.people }
+  const isTimed = tellWhen(said.when) !== ""
+  const added = plan.sentences.filter((one) => !plan.begun?.plan.sentences.includes(one))
+  const own =
+    readAsking(request.query, members)
+      ?.ownWords.map(({ text }) => text)
+      .join("") ?? ""
+  const isWhole = said.matters.every((one) => own.includes(addressed(one)))
+  // "谢她帮我修打印机" would lose its thanks.
+  const words = request.query.slice(request.query.indexOf("，") + 1)
+  return {
+    ...said,
+    state: plan.state === "sent" ? "sent" : "open",
+    formerly: plan.formerly,
+    deed: said.deed,
+    // Where one plays isn't where one eats.
+    place: said.place ?? (plan.deed ? undefined : plan.place),
+    meetingPoint: said.meetingPoint,
+    length: said.length,
+    wording: isWhole ? undefined : addressed(words),
+    ...(!isTimed && { when: plan.when, saidAt: plan.saidAt }),
+    sentences: [...new Set([...said.sentences, ...added])],
+    begun: { request, plan: said },
+    request: undefined,
+  }
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   asked: AskedBefore,
@@ -184,12 +241,13 @@ function afterQuestion<P extends Person>(
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
-    ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed }),
+    ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
   }
   if (isOfTable && next.state !== "off") {
     next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query) : undefined
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
-    next.sentences = [...next.sentences, ...toldAll(query).filter((one) => !written.includes(one))]
+    const told = toldAll(query).filter((one) => !written.includes(one))
+    next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
   }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
@@ -229,11 +287,23 @@ function afterQuestion<P extends Person>(
       next.matters = [topic]
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
-  const isMissed = !next.isInEnglish && !!next.deed && !ownWords.some(isDoing)
+  const isSaid = (part: string) => shared(part.replace(/[他她]/g, "你"), own).length > 1
+  const isMissed =
+    !next.isInEnglish &&
+    ((!!next.deed && !ownWords.some(isDoing)) || (next.matters.length > 0 && !next.matters.some(isSaid)))
   const isInOwnWords =
-    isRequest && !isMissed && (!next.isInEnglish || isBareMeal(next)) && !/你看着|你帮我找/.test(own)
+    isRequest &&
+    !isMissed &&
+    (!next.isInEnglish || isBareMeal(next)) &&
+    !NOT_FOR_THEM.test(own) &&
+    !isDictation(query)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
+  const again =
+    isNew || next.isInEnglish || next.isTable || next.state === "off"
+      ? undefined
+      : requestAnew(plan, asked, members)
+  if (again) Object.assign(next, sayAnew(plan, again, members))
   // "不要方既明，换一个" asks for anybody but him.
   const refused = refusedIn(query, members)
   next.people = next.people.filter(
@@ -252,6 +322,10 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** "还差几个你看着找", "我偷偷订了蛋糕，要给她惊喜的", "我老婆出差了" */
+const NOT_FOR_THEM =
+  /你看着|你帮我找|偷偷|悄悄|瞒着|惊喜|保密|我(老婆|老公|爱人|太太|先生|爸|妈|对象|男朋友|女朋友|室友|领导|老板|导师)(不在|出差|住院|加班|回|病|催|让|逼|老|说|总)/
 
 /** "还原成刚才那版", but not "改回周四" */
 const UNDOES =

@@ -176,6 +176,7 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   // Whatever isn't something else leaves the draft there.
   [["约周屿周五打羽毛球", "鼓楼得留着，不然他们找不到"], undefined, /给\*\*周屿\*\*的还在下面，没有发出/],
   [["约周屿周五打羽毛球", "算了", "不是不约！"], "周屿", /^好的，约\*\*周屿/],
+  [["约周屿周五打羽毛球", "算了，别约周屿了"], undefined, /停在这儿|不约了/],
   [["约周屿周五打羽毛球", "算了我自己写"], "周屿", /改文案/],
   [["约周屿周五打羽毛球", "有没有懂投资的"], "程牧远、乔安然", /投资/],
   // He claims nothing that the invitation doesn't say.

@@ -1,5 +1,5 @@
 import { CARD_KINDS } from "@/features/cards/cardKinds"
-import { detectIntent } from "@/features/cards/detectIntent"
+import { callsOff, detectIntent } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
 import { factAbout, IN_GENERAL } from "./aboutOne"
 import { setTableFor } from "./cards/company"
@@ -27,6 +27,13 @@ export const namesInBold = (people: readonly Member[], language: Language): stri
 /** Whether a message has nothing to do with the draft for these people. */
 export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
   const { question, standing } = talk
+  if (
+    callsOff(
+      question,
+      people.map(({ name }) => name),
+    )
+  )
+    return true
   const want = wantOf(question, standing, talk)
   const intent = detectIntent(question, othersIn(talk))
   if (intent === null || !CARD_KINDS[intent].goesOnMeeting) return true

@@ -88,3 +88,19 @@ test("a plain request waits for a press where the talk before it says what for",
     invitationTo(xu, { query, askedAt: MONDAY, askedBefore }, [zhou, xu]).isPlain
   expect(["约许念安", "约许念安喝咖啡"].map(stepOf)).toEqual([false, true])
 })
+
+/** Below "约许念安周五晚上打球". */
+test.each([
+  ["不是打球，是请她吃饭，谢她帮我修打印机", "周五（1月1日）晚上，请你吃饭，谢你帮我修打印机，方便吗？"],
+  [
+    "写得好奇怪。我说的是来佛山看看我的厂，顺便喝早茶",
+    "周五（1月1日）晚上来佛山看看我的厂，顺便喝早茶，方便吗？",
+  ],
+  ["我想约许念安周日上午去攀岩，我是新手", "周日（1月3日）上午去攀岩，我是新手，方便吗？"],
+  ["加一句我打得很烂别嫌弃", "周五（1月1日）晚上打球，方便吗？我打得很烂别嫌弃。"],
+  ["我还没跟她说我离婚了", "周五（1月1日）晚上打球，方便吗？"],
+])("%s is written as it was said", (query, message) => {
+  const askedBefore = [{ query: "约许念安周五晚上打球", askedAt: MONDAY }]
+  const invitation = invitationTo(xu, { query, askedAt: MONDAY, askedBefore }, [zhou, xu])
+  expect(draftInvitation(xu, invitation, MONDAY).message).toBe(`念安你好，${message}`)
+})
