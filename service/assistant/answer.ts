@@ -119,8 +119,14 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   const { question, language, turns } = talk
   // Who is named is asked, or asked about, wherever the talk stands.
   const refused = refusedIn(question, talk.members)
-  const named = everyNamedIn(question, talk).find((one) => !refused.includes(one))
-  const isOff = !!talk.standing.below && callsOff(question, named ? [named.name] : [])
+  const everyNamed = everyNamedIn(question, talk)
+  const named = everyNamed.find((one) => !refused.includes(one))
+  const isOff =
+    !!talk.standing.below &&
+    callsOff(
+      question,
+      everyNamed.map(({ name }) => name),
+    )
   if (!named || want === "other" || isOff) {
     // "我不要邵一鸣，要在读的"
     const isTurnedDown =
