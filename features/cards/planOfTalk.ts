@@ -17,7 +17,7 @@ import { isInEnglish } from "@/core/sentences/english"
 import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
-import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
+import { hasPronoun, namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
 import { findTime, weekAskedFor } from "@/core/sentences/times"
 import { is, isDoing, isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
@@ -304,8 +304,7 @@ function afterQuestion<P extends Person>(
       ? undefined
       : requestAnew(plan, asked, members)
   if (again) Object.assign(next, sayAnew(plan, again, members))
-  // "不要方既明，换一个" asks for anybody but him.
-  const refused = refusedIn(query, members)
+  const refused = turnedDownIn(query, members)
   next.people = next.people.filter(
     (row) => !isSame(row, refused) || plan.people.some((one) => isSame(one, row)),
   )
@@ -322,6 +321,10 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** Of "不要方既明，换一个" that is him; "别约晚晴吃饭，约她散步" turns nobody down. */
+export const turnedDownIn = <P extends Person>(text: string, members: readonly P[]): P[] =>
+  hasPronoun(text) ? [] : refusedIn(text, members)
 
 /** "还差几个你看着找", "我偷偷订了蛋糕，要给她惊喜的", "我老婆出差了" */
 const NOT_FOR_THEM =

@@ -5,7 +5,7 @@ import { readMessage } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
-import { hasPronoun, meantIn, namedIn, nameInvited, placeIn, refusedIn } from "@/core/sentences/people"
+import { hasPronoun, meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
@@ -14,7 +14,7 @@ import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectInt
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import { changesIn, planBefore, planOfTalk, undoes } from "../planOfTalk"
+import { changesIn, planBefore, planOfTalk, turnedDownIn, undoes } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -124,8 +124,7 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   // "约个会弹吉他的人": whoever that is, the reply shows several.
   const isDescribed = asking?.invited.length === 0 && shown.length > 1 && !hasPronoun(text)
   // "约第三个", of two: the reply has agreed to nobody.
-  // "不要方既明，换一个"
-  const refused = refusedIn(text, members)
+  const refused = turnedDownIn(text, members)
   const isRefusal = refused.length > 0 && !!asking?.invited.flat().every((one) => refused.includes(one))
   const isForNobody =
     kind.isForSomebody &&
