@@ -8,6 +8,8 @@ export type Dictated = {
   added?: string
   /** "就说想叙叙旧", in place of what was to be talked about */
   instead?: string
+  /** "后半句改成你自己带拍子": in place of what was added last. */
+  last?: string
   /** "把押金的事写上" */
   named?: string
   /** "“你俩”改成“你”" */
@@ -26,7 +28,9 @@ export type Dictated = {
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
 const WORDING =
-  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to))\s*[:：]\s*([\s\S]+)$/i
+  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to|(?:new|another) (?:message|text|draft|invitation)(?: (?:to|for) [^:：]{2,20})?|(?:start|begin)(?: over| again| anew)+))\s*[:：]\s*([\s\S]+)$/i
+const LAST =
+  /(?:后半句|后一句|最后(?:那|一|这)?句?|刚才那句|那句话?)[^：:]{0,8}?(?:改成|换成|写成|改为|就说|就写)[：:，,\s]*(?=.{3})([^。！!？?]+)/
 /** "把押金的事写上" */
 const NAMED =
   /把(?!这|那|它|刚才|上面)([^，,。！!？?“"「』」”]{2,20}?)(?:也|都)?(?:写上|写进去|加上|加进去|提一下)/
@@ -45,7 +49,7 @@ const REMOVED = new RegExp(
 /** "去掉 让你多带一把拍子", as he says how to */
 const REMOVED_PLAINLY = /^(?:再|请|那|把)?(?:去掉|删掉|take out:?)\s*([^，,。！!？?“「]{2,}?)[吧。.！!]?$/i
 const LEAVES_TIME =
-  /时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说(?=了算|$|[，,。吧]))|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
+  /时间[^，,。]{0,3}(?:去掉|删掉|删了|不要(?!紧))|时间[^，,。]{0,2}看(?:他|她|ta|TA|对方)(?:方便|安排)?|时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说(?=了算|$|[，,。吧]))|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
 
 const DROPPED =
   /(?:去掉|删掉|删了|不要)([^，,。！!？?“「]{2,12}?)[那这](?:句|段|条)|([^，,。！!？?”」]{2,12}?)[那这](?:句|段|条)话?(?:就|也|还是)?(?:去掉|删掉|删了|不要|别写)/
@@ -56,7 +60,7 @@ const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」�
 
 /** "算了我自己写" leaves the draft there. */
 const WRITES_IT =
-  /我(还是)?(自己|来)[^，,。]{0,3}(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
+  /我(还是)?(自己|来)(来|动手|重新|再|去|慢慢)?(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
 export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 
 export function readDictated(text: string): Dictated {
@@ -65,12 +69,13 @@ export function readDictated(text: string): Dictated {
   const swapped = from && to ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
   const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])
-  const [, wording] = isSaid(WORDING.exec(text))
+  const last = LAST.exec(text)?.[1]?.replace(/[吧哈啊呀]+$/, "")
+  const [, wording] = last ? [] : isSaid(WORDING.exec(text))
   const found = NAMED.exec(text)
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
   const isMatter = !!found?.[1]?.endsWith("的事")
   const [, named] = wording || isUnwanted || !isMatter ? [] : isSaid(found)
-  const told = swapped || wording || named || isUnwanted ? undefined : toldToWrite(text)
+  const told = last || swapped || wording || named || isUnwanted ? undefined : toldToWrite(text)
   const worded = WORDING.exec(text)
   const keptBack = isKeptBack(worded) ? worded?.[1] : toldToKeepBack(text)
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
@@ -80,6 +85,7 @@ export function readDictated(text: string): Dictated {
   return {
     ...(wording && { wording: unquoted(wording) }),
     ...(told?.isInstead ? { instead: told.words } : told && { added: told.words }),
+    ...(last && { last }),
     ...(named && { named }),
     ...(swapped && { swapped }),
     ...(removed && { removed }),

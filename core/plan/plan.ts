@@ -5,6 +5,8 @@ import { dayMoved, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { type Dictated, readDictated } from "./dictated"
 import type { Label, Piece } from "./pieces"
+import { shared } from "./shared"
+import { toldToStrike } from "./struck"
 import { askedToDo } from "./tellInEnglish"
 import { type When, whenAfter } from "./when"
 
@@ -28,6 +30,8 @@ export type Plan<P> = {
   sentences: readonly string[]
   /** The whole text as the member has dictated it, but for its time. */
   wording?: string
+  /** What the member wants out of the text, wherever it comes from. */
+  struck?: readonly string[]
   /** In the language that was spoken last. */
   isInEnglish: boolean
   /** The invited are to say when. */
@@ -107,15 +111,6 @@ function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<
     return [...others, ...instead]
   }
   return [...stays, ...added.filter((row) => !isIn(row, stays))]
-}
-
-/** The longest row of characters that two texts share. */
-export function shared(one: string, other: string): string {
-  let best = ""
-  for (let from = 0; from < one.length; from++)
-    while (other.includes(one.slice(from, from + best.length + 1)) && from + best.length < one.length)
-      best = one.slice(from, from + best.length + 1)
-  return best
 }
 
 const LEADS =
@@ -211,7 +206,7 @@ const wholeClause =
   }
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =
-  /^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
+  /^(看着|看上去|感觉|好像|听说|估计)|^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
 /** "ask her to bring the map" */
 const ASKS_TO = /\b(?:ask|tell|remind) \S+ $/i
 const CUE = /[说写加提就把也再还并那句补问讲]/
@@ -266,6 +261,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     next.matters = [dictated.instead]
     next.sentences = []
   }
+  if (dictated.last) next.sentences = [...next.sentences.slice(0, -1), dictated.last]
   if (added) next.sentences = [...next.sentences, added]
   if (named) next.matters = [...next.matters, named]
   if (dictated.leavesPlace) next.place = undefined
@@ -285,7 +281,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|怎么(又|还|是|像|成)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what|how)\b|(did|does|is|are) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|怎么(又|还|是|像|成|变)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what|how)\b|(did|does|is|are) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -297,6 +293,8 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
   const { label, text, before, after } = piece
   const clause = before + text + after
   if (isOfPeople(label) || label === "out") return false
+  // "打羽毛球怎么没了" wants it back.
+  if (label === "deed" && /没了|不见了|没写/.test(after)) return false
   if (TO_THE_CAPTAIN.test(clause)) return true
   const isElsewhere = all.some((one) => one !== piece && one.before + one.text + one.after !== clause)
   return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
@@ -316,6 +314,14 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   return isForThem || rest.replace(/[\s，,、。是在和吧的了就行]|今年|左右/g, "").length < 2
 }
 
+/** "打羽毛球怎么没了", where the text stands as it was dictated. */
+function besideWording<P>(plan: Plan<P>): Plan<P> {
+  const { wording, deed, place } = plan
+  const more = [place && `在${place}`, deed].filter((one) => one && !wording?.includes(one)).join("")
+  if (!wording || !more) return plan
+  return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
+}
+
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
@@ -327,15 +333,26 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   for (const part of ["added", "instead"] as const)
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
   // "就写31号晚上我去上海，一起吃饭" is all there is to say.
-  if (message.pieces.some(({ label, text: time }) => label === "time" && dictated.instead?.includes(time))) {
+  const isPlan = ({ label, text: said }: Piece<P>) =>
+    (label === "time" || label === "deed") && dictated.instead?.includes(said)
+  if (message.pieces.some(isPlan)) {
     dictated.wording = dictated.instead
     delete dictated.instead
   }
   const { removed, named, added, instead, swapped } = dictated
-  const covered = [removed, named, added, instead, swapped?.from, swapped?.to]
+  const covered = [removed, named, added, instead, dictated.last, swapped?.from, swapped?.to]
+  // "改顺一点" is no hour.
+  const isDegree = ({ label, text: said, before: lead }: Piece<P>) =>
+    label === "time" &&
+    /^\p{Script=Han}?一点儿?$/u.test(said) &&
+    /[^改到成在约午上晨晚天早，,\s]$/.test(lead + said.slice(0, -2))
+  // "思源不吃辣" leaves him in, and so does "我没说不叫思源".
+  const isStaying = ({ label, before: lead, after }: Piece<P>) =>
+    (label === "left" || label === "instead") &&
+    (/^不(?![来去叫约要用能行在]|参加)/.test(after) || /没(说|有说|让你)不?[叫约要请]?$/.test(lead))
   const isWithin = (said: string, whole = "") => {
     const bare = said.replace(/^(?:[“"「]|to )|[”"」]$/g, "")
-    return whole.includes(bare) || shared(bare, whole).length > Math.max(2, bare.length / 2)
+    return whole.includes(bare) || shared(bare, whole).length > (/[a-z]/i.test(bare) ? bare.length / 2 : 2)
   }
   const isCovered = ({ label, text: said }: Piece<P>) =>
     covered.some((one) => isWithin(said, one)) ||
@@ -344,14 +361,22 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     // "写成：秦朗说你很懂这个" doesn't invite him.
     (!!dictated.wording && (isOfPeople(label) ? dictated.wording.includes(said) : label !== "time"))
   const isLater = known.people.length > 0
+  const strike = isLater ? toldToStrike(text) : undefined
+  if (strike) known.struck = [...(known.struck ?? []), strike]
+  else if (known.struck?.some((one) => text.includes(one)))
+    known.struck = known.struck.filter((one) => !text.includes(one))
   const pieces = message.pieces.filter(
-    (piece) => !isCovered(piece) && !(isLater && isToTheCaptain(piece, message.pieces)),
+    (piece) =>
+      !isCovered(piece) &&
+      !isDegree(piece) &&
+      !isStaying(piece) &&
+      !(isLater && isToTheCaptain(piece, message.pieces)),
   )
   if (known.people.length > 0 && NO_REASON.test(text)) known.withoutReason = true
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated)
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
-  return asDictated(afterPieces(known, { ...message, pieces }), dictated)
+  return asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated)
 }
 
 /** "return 孟溪's umbrella" is "return your umbrella". */
@@ -375,6 +400,9 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
   return joined
 }
 
+/** "周屿就不叫了，刚跟他谈完事" tells why, and "叫上周屿，聊聊储能" what about. */
+const A_WISH = /聊|谈(?!完)|问|请教|讨论|商量|想|学|帮|看|一起|\b(about|ask|talk|discuss|help)\b/i
+
 function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { pieces, text } = message
   const plan: Plan<P> =
@@ -393,6 +421,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
         ? []
         : one,
     )
+    .filter((one) => isFirst || A_WISH.test(one) || !pieces.some(({ label }) => isOfPeople(label)))
   if (!isFirst && of("out").length > 0) next.withoutReason = true
   for (const { text: out } of of("out")) {
     const matters = without(next.matters, out, newMatters[0])
@@ -425,7 +454,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
-    if (/^(the|a) (place|time|day)$/i.test(place)) continue
+    if (/^(the|a) (place|time|day)$|^[我咱]们?([俩仨]|[两三四几]个人?)$/i.test(place)) continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place

@@ -1,9 +1,11 @@
 import { asksAbout } from "../sentences/asksAbout"
 import { cut } from "../sentences/cut"
+import { isInEnglish } from "../sentences/english"
 import type { Person } from "../sentences/names"
 import { saysWho } from "../sentences/saysWho"
 import { inPieces } from "../sentences/tagger"
 import { type AnyWord, mayBeName } from "../sentences/wordKinds"
+import { inEnglishClauses } from "./clausesInEnglish"
 import { writesItself } from "./dictated"
 import {
   bestRow,
@@ -40,6 +42,17 @@ export const mayCallOff = (text: string): boolean => CALLS_OFF.test(text)
 const DENIES =
   /(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)/i
 
+const IT = "(?:(?:[这那整][个条封份]?|全)?(?:邀[请约]|信|草稿|消息)?)"
+/** "这个不要了，删了吧", "整封撤了", but not "这句删了" */
+const DROPS_ALL = new RegExp(
+  `^(?:船长|等等|[唉哎啊嗯，,\\s]|那(?!个)|我看|还是|帮我|请|就|先|把|我)*${IT}(?:都|就|也|给我)*(?:不要|删|撤|丢|扔)[了掉]*${IT}[吧啊呗]*(?:$|[，,。.！!\\s])`,
+)
+/** "我还没想好，先不发" */
+const HOLDS_BACK = /(?:^|[，,。\s])(?:[唉那]|等等|还是|暂时|就|先|我)*[别不]发了?[吧啊]?(?:$|[，,。.！!\s])/
+const ASKS_FOR_MORE = /[写改换加说问字句]/
+const dropsAll = (said: string) =>
+  (DROPS_ALL.test(said) || HOLDS_BACK.test(said)) && !ASKS_FOR_MORE.test(said)
+
 type Read = { turn: Message<Person>["turn"]; labels: Label[] }
 /** Each card goes through the whole talk anew. */
 const known = new Map<string, Read>()
@@ -53,8 +66,9 @@ function read(words: readonly AnyWord[]): Read {
   const best = TURNS[turns.indexOf(Math.max(...turns))] ?? "none"
   const said = words.map(({ plain }) => plain).join("")
   const isKept = !CALLS_OFF.test(said) || writesItself(said)
-  const turn = DENIES.test(said) ? "on" : best === "off" && isKept ? "none" : best
   const labels = labelsOf(bestRow(featuresOfWords(words).map(scores), weights))
+  const isAll = dropsAll(said) && labels.every((label) => label === "none" || label === "out")
+  const turn = DENIES.test(said) ? "on" : isAll ? "off" : best === "off" && isKept ? "none" : best
   if (known.size > MOST_KNOWN) known.clear()
   known.set(key, { turn, labels })
   return { turn, labels }
@@ -71,5 +85,6 @@ export function readMessage<P extends Person>(
   const { turn, labels } = read(words)
   const isWho = saysWho(words)
   const own = labels.map((label, at) => (isWho[at] ? "none" : label))
-  return { text, saidAt, turn, pieces: writesItself(text) ? [] : piecesOf(words, own) }
+  const pieces = writesItself(text) ? [] : piecesOf(words, own)
+  return { text, saidAt, turn, pieces: isInEnglish(text, members) ? inEnglishClauses(words, pieces) : pieces }
 }

@@ -105,12 +105,21 @@ const HAS_ANOTHER_CLAUSE =
   /^\S+ .*(?:,| (?:i|you|we|it|that|they)(?: |['’])(?:can|could|would|will|might|should|d|ll|s)\b)/i
 
 const ASKS = new RegExp(`^(?:${AUXILIARY}) (?:i|you|we)\\b`, "i")
+/** "what battery you would put in", against "what would you put in" */
+const WONDERS = new RegExp(
+  `^(?:what|which|how|where|why|who|when)\\b(?! (?:about|${AUXILIARY}|did|['’]s)\\b)[^,?]*$`,
+  "i",
+)
 
-/** "ask him to recommend a dentist", against "ask him to have lunch" and "to read it with me" */
+/** "have a look at my thesis" is done by one of the two. */
+const A_LOOK = /^(?:have|take|give it) an? (?:[a-z]+ )?(?:look|listen|read|glance|peek)\b/i
+
+/** "recommend a dentist", against "have lunch" and "read it with me" */
+export const isAskedOfThem = (deed: string): boolean =>
+  (A_LOOK.test(deed) || isVerbal(deed.replace(LIGHT, ""))) && !/ with (?:me|us)\b/i.test(deed)
+
 export const askedToDo = (deed: string): string =>
-  !isVerbal(deed.replace(LIGHT, "")) || / with (?:me|us)\b/i.test(deed)
-    ? deed
-    : `could you ${deed.replace(/^to /i, "")}`
+  isAskedOfThem(deed) ? `could you ${deed.replace(/^to /i, "")}` : deed
 
 /** What a plan says beside its time, as a sentence for the other. */
 export function sentenceInEnglish(said: string): string {
@@ -123,11 +132,17 @@ export function sentenceInEnglish(said: string): string {
       ? asQuestion(asked)
       : /^about |^re /i.test(text)
         ? `it's ${text}`
-        : isVerbal(text) && !ASKS.test(text)
-          ? asWish(text.replace(/^to /i, ""))
-          : text
-  return capital(spelt(/[.!?…]$/.test(sentence) ? sentence : `${sentence}${ASKS.test(sentence) ? "?" : "."}`))
+        : WONDERS.test(text)
+          ? `I'd like to know ${text}`
+          : isVerbal(text) && !ASKS.test(text)
+            ? asWish(text.replace(/^to /i, ""))
+            : text
+  return asSentence(sentence)
 }
+
+/** With its capital and its mark, whatever it says. */
+export const asSentence = (text: string): string =>
+  capital(spelt(/[.!?…]$/.test(text) ? text : `${text}${ASKS.test(text) ? "?" : "."}`))
 
 /** Before such words no "at" is wanted. */
 const PLACED =
@@ -144,7 +159,7 @@ export function askToMeet({ time, deed, place, isOnline }: Asked): string {
   const where = place ? addressedInEnglish(place) : ""
   const at = !where ? "" : isOnline ? `, ${where}` : PLACED.test(where) ? ` ${where}` : ` at ${where}`
   const doing = addressedInEnglish(deed ?? "")
-    .replace(/^it['’]?s (?:for |about )?/i, "")
+    .replace(/^it['’]?s (?:for |about )?|^(?:over|during) /i, "")
     .replace(SAID_BESIDE, "")
   const together = doing.replace(/^(?:meet|meet up|talk|chat)(?: with (?:me|you))?$/i, "").replace(LIGHT, "")
   if (isVerbal(together) || ASKS.test(together)) {

@@ -1,9 +1,10 @@
 import { calledName } from "../calledName"
 import { cut } from "../sentences/cut"
+import { translated } from "../sentences/english"
 import type { Person } from "../sentences/names"
 import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import { isMedium, type Plan } from "./plan"
-import { addressedInEnglish, askToMeet, sentenceInEnglish } from "./tellInEnglish"
+import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
 import { tellWhen } from "./when"
 
 type AnyPlan = Plan<unknown>
@@ -51,19 +52,45 @@ export const tellSentences = (sentences: readonly string[]): string =>
 
 const SUITS = /方便|[吗？?]$|可以|行不行|suit|\?$/i
 
+/** "牧远老师您好，" */
+export const GREETS = /^\S{1,6}[你您]好[，,！!。]?/
+
+const GREETING = /^(?:hi|hey|hello)(?: there)?[\s,!.]+/i
+
+/** The same in English, where the time that it leaves out is asked for behind it. */
+function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string {
+  const time = tellWhen(plan.when) ? timeOf(plan, now, true) : ""
+  const words = cut(wording, [])
+  const [from, to = 0] = findTime(words) ?? []
+  const textOf = (some: readonly { text: string }[]) => some.map(({ text }) => text).join("")
+  const isWithin = time !== "" && from !== undefined
+  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : wording
+  // Of "my landlord kept my deposit, can he do that?" he is somebody else.
+  const said = asSentence(
+    translated(text)
+      .replace(GREETING, "")
+      .replace(/\b(before|after|until|by) (?=\1 )/i, ""),
+  )
+  const asks = isWithin
+    ? !SUITS.test(text) && "Would that suit you?"
+    : time && askToMeet({ time, isOnline: false })
+  return [said, asks, ...plan.sentences.map(sentenceInEnglish)].filter(Boolean).join(" ")
+}
+
 /** What was dictated stands as it was, with the time that has been agreed on. */
 function asWorded(wording: string, plan: AnyPlan, now: number): string {
-  const words = cut(wording, [])
+  const [hello = ""] = GREETS.exec(wording) ?? []
+  const words = cut(wording.slice(hello.length), [])
   const [from, to] = findTime(words) ?? []
   const isTold = tellWhen(plan.when) !== ""
-  const time = isTold ? timeOf(plan, now, plan.isInEnglish) : ""
+  const time = isTold ? timeOf(plan, now, false) : ""
   const textOf = (some: readonly { text: string }[]) => some.map(({ text }) => text).join("")
   const isWithin = isTold && from !== undefined && to !== undefined
-  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : wording
-  const lead = isTold && !isWithin ? `${time}${plan.isInEnglish ? ": " : "，"}` : ""
-  const ends = SUITS.test(text) ? "" : plan.isInEnglish ? " Would that suit you?" : "方便吗？"
-  const joins = ends && !/[。.!！]$/.test(text) ? (plan.isInEnglish ? "." : "，") : ""
-  return `${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
+  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : textOf(words)
+  const lead = isTold && !isWithin ? `${time}，` : ""
+  const ends = SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
+  const joins = ends && !/[。.!！]$/.test(text) ? "，" : ""
+  return `${hello}${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
 }
 
 function inChinese(plan: AnyPlan, time: string): string {
@@ -79,10 +106,12 @@ function inChinese(plan: AnyPlan, time: string): string {
     const long = length === "" ? "" : `${length ?? "30 分钟"}就行。`
     return `${time}方便${meal}吗？${long}${sentences}`
   }
-  const joins = deed || /^(我|想|\p{Script=Latin})/u.test(matters[0] ?? "") ? "，" : ""
+  // "周五下午聊聊电池", but "周五下午，最近在纠结考研"
+  const joins =
+    !deed && /^(聊|谈|讨论|请教|问|说|讲|去|来|看|见|一起|帮|给)/.test(matters[0] ?? "") ? "" : "，"
   const head = `${time}${place}${deed || (matters.length ? "" : "见")}`
   const parts = [
-    head + (matters[0] ? joins + matters[0] : ""),
+    head + (matters[0] ? (head && joins) + matters[0] : ""),
     ...matters.slice(1),
     meetingPoint && `${meetingPoint}见`,
   ]
@@ -101,7 +130,7 @@ function inEnglish(plan: AnyPlan, time: string): string {
 
 /** The words by which a plan asks. */
 export function tellPlan(plan: AnyPlan, now: number): string {
-  if (plan.wording) return asWorded(plan.wording, plan, now)
+  if (plan.wording) return (plan.isInEnglish ? asWordedInEnglish : asWorded)(plan.wording, plan, now)
   const time = plan.leavesTime ? "" : timeOf(plan, now, plan.isInEnglish)
   return plan.isInEnglish ? inEnglish(plan, time) : inChinese(plan, time)
 }

@@ -10,24 +10,27 @@ const ORDERS = [
   `(?:告诉|通知|提醒|转告|叮嘱|提前?)(?:一下)?${WHOM}${ONCE}`,
   `让${WHOM}(?:知道)?`,
   `[写发]给${WHOM}`,
-  "就?一句(?=我|上)",
+  "就?一句(?=我|上)|(?:由头|内容|文案|标题)[里上]?(?:(?:就|只)?(?:写[上成]?|加上|是|叫|改成|换成))(?=.{2})",
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
   "(?:[加补添放带写附说提讲问]上?|交代|确认)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章)",
   "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|就说|说(?=我)",
-  `(?:(?:pls|please|and|also|oh|just|can you|could you|you can) )*(?:tell ${WHOM}|let ${WHOM} know|add|write|mention|say|explain)(?: that\\b| a line\\b)?(?= |:)`,
+  `(?:tell ${WHOM}|let ${WHOM} know|add|write|mention|say|explain)(?: that\\b| a line\\b)?(?= |:)`,
 ]
-const ORDER = new RegExp(`^${BEFORE}(?:${ORDERS.join("|")})[\\s:：]*`, "iu")
+/** "actually just" ask him, "could you also" tell her */
+const BEFORE_IN_ENGLISH =
+  "(?:(?:actually|just|only|simply|instead|ok(?:ay)?|oh|no|well|then|so|and|but|also|please|pls|(?:can|could) you|you can|i (?:said|meant?|(?:want|need) you to))[\\s,]+)*"
+const ORDER = new RegExp(`^(?:${BEFORE}|${BEFORE_IN_ENGLISH})(?:${ORDERS.join("|")})[\\s:：]*`, "iu")
 /** Of "问他可不可以不拍照，我不太喜欢照相" only the question is for him. */
 const QUESTION = new RegExp(
-  `^${BEFORE}(?:问[问清楚一下句声哈]*(?:${WHOM}|(?=能不能|可不可以|可以|有没有|会不会|是不是|方不方便|要不要|愿不愿意))|(?:(?:can|could) you |also |and |please |pls )*ask ${WHOM}(?= ))[\\s:：]*(?=.)`,
+  `^(?:${BEFORE}|${BEFORE_IN_ENGLISH})(?:问[问清楚一下句声哈]*(?:${WHOM}|(?=能不能|可不可以|可以|有没有|会不会|是不是|方不方便|要不要|愿不愿意))|ask ${WHOM}(?= ))[\\s:：]*(?=.)`,
   "iu",
 )
 const WRITE_IT =
-  "(?:也|都|先|你|把|这[句点个](?:话)?|的事|一并|[跟和对](?:他们?|她们?|人家|对方|大家)|请|麻烦|帮我|给我|要|得|可以|能不能|务必)*(?:写上去?|写进去|加上去?|加进去|写清楚|[说讲]清楚|写明白?|注明|写一下|提一下|[说讲]一?[声下]|交代一下|写到?在?[前后]面|写)+(?:这句)?(?:吧|哈|啊|呀|呗|好吗|可以吗|行吗|一下)*"
+  "(?:也|都|先|你|把|这[句点个](?:话)?|的事|一并|[跟和对](?:他们?|她们?|人家|对方|大家)|请|麻烦|帮我|给我|要|得|可以|能不能|务必)*(?:写上去?|写进去|加上去?|加进去|写清楚|[说讲]清楚|写明白?|注明|写一下|提一下|[说讲]一?[声下]|交代一下|写到?在?[前后]面|写)+(?:这一?句)?(?:吧|哈|啊|呀|呗|嘛|好吗|可以吗|行吗|一下)*"
 /** "把我的年级写上", "我带琴写上" */
 const WITHIN = new RegExp(
-  `^(?:那个?|能不能|可以|你|帮我|请|另外|还有)*[把将]?(.{3,}?)(?<![不别莫没许要])${WRITE_IT}$`,
+  `^(?:那个?|能不能|可以|你|帮我|请|另外|还有)*[把将]?(.{3,}?)(?<![不别莫没许要速描听])${WRITE_IT}$`,
   "u",
 )
 /** "家住鼓楼东大街，请写明" */
@@ -42,8 +45,8 @@ const STOPS =
   /[别不](?:写|说|提)|你自己|留着|^(?:但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
 /** "跟他说改到七点" changes the plan itself. */
 const CHANGES = /^(?:时间|地点)?(?:改|换|推迟|提前|挪|取消|不约)/
-/** Chinese writers part clauses by a blank, too. */
-const CLAUSES = /[，,；;]|(?<=[\u3400-\u9fff])\s+(?=[\u3400-\u9fff])/
+/** Chinese writers part clauses by a blank, too, and an English sentence ends with a dot. */
+const CLAUSES = /[，,；;]|(?<=[\u3400-\u9fff])\s+(?=[\u3400-\u9fff])|(?<=[A-Za-z]{2})\.\s+/
 const QUOTES = /^["“「『'‘]|["”」』'’]$/g
 const ENDS = /(?:吧|哈|哦|呗|就(?:行|好|可以)了?|好吗|可以吗|行吗|[\u{1F000}-\u{1FAFF}\s。.！!])+$/u
 
@@ -72,7 +75,8 @@ export function toldToKeepBack(text: string): string | undefined {
 }
 
 /** "就说想叙叙旧": that, and nothing of what was to be talked about before. */
-const INSTEAD = /(?:就|只|直接|干脆)(?:写|说)[\s:：]*$/
+const INSTEAD =
+  /(?:(?:就|只|直接|干脆)(?:写|说)|(?:由头|内容|文案|标题)(?!.*[写加]上).*)[\s:：]*$|\bjust (?:say|write|ask)\b/i
 
 export type ToldToWrite = { words: string; isInstead?: boolean }
 
@@ -83,13 +87,16 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
     for (const [at, clause] of clauses.entries()) {
       const question = QUESTION.exec(clause)?.[0]
       if (question !== undefined)
-        return { words: asked(tidy(clause.slice(question.length)).replace(/^to /i, "could you ")) }
+        return {
+          words: asked(tidy(clause.slice(question.length)).replace(/^to /i, "could you ")),
+          ...(INSTEAD.test(question) && { isInstead: true }),
+        }
       const bare = clause.replace(ENDS, "")
       const before = clauses[at - 1]
       if ((ALONE.test(bare) || ALONE_IN_ENGLISH.test(bare)) && before)
         return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
-      if (within && !/别|不要|不用|怎么|谁/.test(within)) return { words: tidy(within) }
+      if (within && !/别|不要|不用|怎么|谁|这么/.test(within)) return { words: tidy(within) }
       const lead = ORDER.exec(clause)?.[0]
       if (lead === undefined) continue
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]
@@ -100,6 +107,9 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
         .filter(Boolean)
         .join(isInEnglish ? ", " : "，")
         .replace(/^to /i, "could you ")
+      // "让他多带一把"
+      if (/(?:让|叫)[他她][们俩]?$/.test(lead) && isContent(words))
+        return { words: /^[别不先]/.test(words) ? words : `麻烦你${words}` }
       if (isContent(words)) return { words, ...(INSTEAD.test(lead) && { isInstead: true }) }
     }
   }

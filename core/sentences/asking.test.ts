@@ -18,6 +18,7 @@ test.each([
   ["约Élodie周五看电影", "Élodie Martin: 周五看电影"],
   ["想请周屿吃饭，地方他挑", "周屿: 想请你吃饭，地方你挑"],
   ["那约她喝咖啡吧", "TA: 喝咖啡"],
+  ["想约周屿周六一起去看话剧，会不会太唐突", "周屿: 周六一起去看话剧"],
   // Who is asked isn't aboard, so nobody else may be proposed.
   ["苏晚晴来不了，那问问谭小溪", undefined],
   ["约陈一诺周三喝咖啡", undefined],

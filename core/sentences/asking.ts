@@ -26,6 +26,10 @@ const WEIGHTS: Weights = learnt.weights
 /** Nobody asks for a meetup at greater length. */
 const LONGEST_REQUEST = 300
 
+/** "…，不知道会不会太打扰": who has doubts about a wish has it still. */
+const OWN_DOUBT =
+  /(?<![”"」』])[，,。.；;\s]+(?![^，,。；;]*(?:问|告诉|约|请|见))[^，,。；;]*(?:(会|是|合|介|愿|想|有|能|行|来)[不没]\1)[^，,。；;]*$/
+
 /** The more of it, the fewer messages count as an asking. */
 const DOUBT = 30
 
@@ -108,7 +112,8 @@ export function readAsking<P extends Person>(
   if (asksAbout(text, members)) return undefined
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
-  if (askingScore(ofMessage, WEIGHTS) <= DOUBT) return undefined
+  if (askingScore(ofMessage, WEIGHTS) <= DOUBT)
+    return OWN_DOUBT.test(text) ? readAsking(text.replace(OWN_DOUBT, ""), members, meant) : undefined
   const isWho = saysWho(words)
   const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS))).map((tag, at) =>
     isWho[at] ? LEFT_OUT : tag,

@@ -55,6 +55,6 @@ export function askInEnglish({ words, time, offered, meal }: Asked): string {
   const said = translated(words).replace(/^(?:to|for) /i, "")
   if (said && !CHINESE.test(said) && !ABOUT_THEM.test(said))
     return `An idea: ${said}. Would ${translated(offered) || "that"} suit you?`
-  const when = translated(time)
+  const when = translated(time).replace(/\) (?=\d)/, ") at ")
   return meal ? `Would ${when} suit you for ${meal}? 30 minutes is plenty.` : `Would ${when} suit you?`
 }

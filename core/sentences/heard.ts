@@ -63,13 +63,17 @@ function mayBeCalled(text: string, at: number, length: number, members: readonly
   return startOf(place) === at ? !is(before, "talk", "verb") : startOf(place + 1) === at + length
 }
 
+/** "friday 6.30" is no day of June. */
+const HOUR_WITH_DOT =
+  /\b((?:today|tomorrow|tonight|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?|morning|afternoon|evening|noon|at) (?:at )?\d{1,2})\.([0-5]\d)(?!\d)/gi
+
 /**
  * A message with its members' names as they are written: of "约姚嘉仪" and "ask Yao Jiayi" that is 姚佳宜. Where several sound so,
  * nobody is meant.
  */
 export function heard(text: string, members: readonly Person[]): string {
   const index = indexOf(members)
-  let said = heardInLatin(text, index)
+  let said = heardInLatin(text.replace(HOUR_WITH_DOT, "$1:$2"), index)
   const sounds = [...said].map((one) => asSaid(syllables.get(one) ?? "?"))
   for (let at = 0; at < said.length; at++)
     for (const length of [4, 3, 2]) {

@@ -1,6 +1,6 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMatches } from "@/core/chat/messages"
-import { CARD_KINDS } from "./cardKinds"
+import { CARD_KINDS, type CardKind } from "./cardKinds"
 
 /** A question of a talk, with the card that its reply has. */
 export type AskedBefore = {
@@ -16,11 +16,16 @@ export type AskedBefore = {
   hasGoneOut?: boolean
 }
 
-/** Of the questions above, the last one first, those since the talk has been about whom to meet. */
+/** "周末有什么讲座" is only asked in between; a whisper or a mentor is another matter. */
+const beginsOther = ({ goesOnMeeting, isOfItsOwn, isForSomebody, leadsToAnybody }: CardKind): boolean =>
+  !goesOnMeeting && !!(isOfItsOwn || isForSomebody || leadsToAnybody)
+
+/** Of the questions above, the last one first, those about whom to meet since the talk has come to it. */
 export function sinceMeeting(askedBefore: readonly AskedBefore[]): readonly AskedBefore[] {
   // Some replies have no card.
-  const end = askedBefore.findIndex(({ intent }) => intent && !CARD_KINDS[intent].goesOnMeeting)
-  return end < 0 ? askedBefore : askedBefore.slice(0, end)
+  const end = askedBefore.findIndex(({ intent }) => intent && beginsOther(CARD_KINDS[intent]))
+  const since = end < 0 ? askedBefore : askedBefore.slice(0, end)
+  return since.filter(({ intent }) => !intent || CARD_KINDS[intent].goesOnMeeting)
 }
 
 /** The same, but for those that say nothing of when and where. */

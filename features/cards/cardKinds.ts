@@ -2,7 +2,7 @@ import type { IntentKind } from "@/core/chat/intentKinds"
 import type { UserKind } from "@/core/queries/portraitPct"
 import { BRIEFING_LOCKS, type Lock, OPENER_LOCKS } from "./locks/locks"
 
-type CardKind = {
+export type CardKind = {
   /** As it appears, it looks for a name in the directory. */
   needsDirectory?: true
   /** Until the member's profile says enough, a lock stands in its place. */

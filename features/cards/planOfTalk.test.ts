@@ -27,6 +27,7 @@ const BATTERIES = "约周屿周四下午三点聊聊家用储能电池"
 test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "周四我要开组会，换成周五下午三点"], "周屿", /周五.*下午三点.*电池/, /周四|组会/],
   [[BATTERIES, "四点吧"], "周屿", /周四.*下午四点.*电池/],
+  [[BATTERIES, ["周末有什么讲座", { intent: "events_related" }], "改周五"], "周屿", /周五.*下午三点.*电池/],
   [[BATTERIES, "提前半小时"], "周屿", /下午两点半.*电池/],
   [["下周约周屿喝咖啡，周四下午", "改周五"], "周屿", /下周五（1月8日）下午/],
   [[BATTERIES, "还是跨年夜吧"], "周屿", /跨年夜（12月31日）/, /下午|三点/],
@@ -96,6 +97,27 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "周屿",
     /^Could you read my script\?.*It's only 12 pages/,
   ],
+  [
+    ["get 周屿 to show me around his lab on friday at 6.30"],
+    "周屿",
+    /^Could you show me around your lab\? Would Friday \(Jan 1\) at 6:30 suit you\?$/,
+  ],
+  [
+    [
+      "ask 周屿 for a quick call friday? We have a returns problem and he seems to know all about it",
+      "just ask him how long a pack survives",
+    ],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you for a quick call\? I'd like to know how long a pack survives\.$/,
+  ],
+  [
+    [
+      "lunch with 周屿 friday",
+      "Forget the draft. New message to him: my landlord kept my deposit, can he do that?",
+    ],
+    "周屿",
+    /^My landlord kept my deposit, can he do that\? Would Friday \(Jan 1\) suit you\?$/,
+  ],
   // A new plan is for the one who is named in it.
   [[BATTERIES, "约许念安周日看展"], "许念安", /周日.*看展/, /电池/],
   [[[BATTERIES, { hasGoneOut: true }], "再约秦朗周六下午聊聊开模"], "秦朗", /周六.*开模/, /电池/],
@@ -127,6 +149,9 @@ test("a change for one of two who are asked for different things leaves the othe
 test.each([
   [["算了，不约了", "我没说不约啊"], "open", "周四"],
   [["算了我自己写"], "open", "周四"],
+  [["这个不要了，删了吧"], "off", "周四"],
+  [["我还没想好，先不发"], "off", "周四"],
+  [["先别发，我想加一句"], "open", "周四"],
   [["改周五", "还原成刚才那版"], "open", "周四"],
   [["鼓楼得留着，不然他们找不到"], "open", "周四"],
 ])("after %j the plan is %s, for %s", (said, state, day) => {
@@ -183,6 +208,24 @@ test("a question changes no table, and another table isn't for those of the last
   expect(occasionOf(told)).toBe("火锅，我请客")
   const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
   expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
+})
+
+/** A table of three of whom the member has named one, and then a message after which only one is invited, whatever he replies. */
+test.each([
+  ["就我和学姐两个人，不要叫那么多人", "叶知秋"],
+  ["只约叶知秋一个人", "叶知秋"],
+  ["算了不约一桌了，帮我给叶知秋单独发个邀请", "叶知秋"],
+  ["不拼桌了，我只想跟秦朗去", "秦朗"],
+  ["人太多了，就叫周屿吧", "周屿"],
+  ["我再加两个人", "叶知秋、秦朗、周屿"],
+  ["就跟秦朗说一声别迟到", "叶知秋、秦朗、周屿"],
+])("below a table %s leaves %s", (query, left) => {
+  const reply = "这一桌：**叶知秋**、**秦朗**、**周屿**"
+  const begun: Said = ["周日下午组个局爬山，叫上叶知秋，再找两个人", { intent: "meetup", reply }]
+  const plan = planAfterAll([begun, [query, { intent: "meetup", reply }]])
+  expect(plan.people.map(([one]) => one?.name).join("、")).toBe(left)
+  expect(plan.isTable).toBe(left.includes("、"))
+  expect(tellPlan(plan, MONDAY)).toMatch(/周日.*下午.*爬山/)
 })
 
 test("an hour that is added to a table leaves its day", () => {

@@ -2,11 +2,13 @@ import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { readDictated } from "@/core/plan/dictated"
+import { wantedAlone } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor } from "@/core/plan/howMany"
-import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, shared } from "@/core/plan/plan"
+import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
+import { shared } from "@/core/plan/shared"
 import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
@@ -142,7 +144,7 @@ function isNewPlan<P extends Person>(
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
 export const BEGINS_A_TABLE =
-  /(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
+  /(?<![不别]|不[要想用])(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
 
 /** "那周三那个怎么告诉他们" */
 const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
@@ -158,7 +160,8 @@ function requestAnew<P extends Person>(
   members: readonly P[],
 ): AskedBefore | undefined {
   const [[to] = [], others] = people
-  if (!to || others) return undefined
+  const { instead, wording, last } = readDictated(asked.query)
+  if (!to || others || instead || wording || last) return undefined
   // "我想约许念安周日上午去攀岩，我是新手"
   const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}`))
   const message = readMessage(wish, asked.askedAt, members)
@@ -186,9 +189,10 @@ function sayAnew<P extends Person>(
     readAsking(request.query, members)
       ?.ownWords.map(({ text }) => text)
       .join("") ?? ""
-  const isWhole = said.matters.every((one) => own.includes(addressed(one)))
-  // "谢她帮我修打印机" would lose its thanks.
   const words = request.query.slice(request.query.indexOf("，") + 1)
+  const isWhole =
+    said.matters.every((one) => own.includes(addressed(one))) && own.length > 0.75 * words.length
+  // "谢她帮我修打印机" would lose its thanks.
   return {
     ...said,
     state: plan.state === "sent" ? "sent" : "open",
@@ -206,6 +210,21 @@ function sayAnew<P extends Person>(
   }
 }
 
+/** Who is to come alone, in place of a whole table. */
+function aloneOf<P extends Person>(
+  { isTable, people, picked = [], about }: TalkPlan<P>,
+  query: string,
+  members: readonly P[],
+): P[] | undefined {
+  if (!isTable || people.length < 2) return undefined
+  const asked = people.filter((row) => !picked.some((one) => isSame(one, row)))
+  const alone = wantedAlone(query, members, asked)
+  if (alone) return alone
+  const [only, another] = guestsAfter(people, query, members, about)
+  // "就叫林舟吧", but not "阮青来不了"
+  return only && !another && namedIn(query, members).some((one) => isSame(only, [one])) ? only : undefined
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   asked: AskedBefore,
@@ -218,7 +237,8 @@ function afterQuestion<P extends Person>(
   }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
-  const isNew = isNewPlan(before, message, members)
+  const alone = aloneOf(before, query, members)
+  const isNew = !alone && isNewPlan(before, message, members)
   const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people, beganAt: askedAt } : before
   // Who looks for company has told the captain, and only what two would do is for somebody else.
   const isOpen = invited.length === 0 && plan.people.length === 0
@@ -250,7 +270,11 @@ function afterQuestion<P extends Person>(
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
   }
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
-  if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
+  if (alone) {
+    next.people = [alone]
+    next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isSame(row, alone))]
+    next.state = "open"
+  } else if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
     const guests = guestsAfter(plan.people, query, members, plan.about)
     const isPicked = (row: readonly P[]) => !!plan.picked?.some((one) => isSame(one, row))
     // Whom the member has named keeps a seat before those whom he has picked.
@@ -291,11 +315,19 @@ function afterQuestion<P extends Person>(
   const isMissed =
     !next.isInEnglish &&
     ((!!next.deed && !ownWords.some(isDoing)) || (next.matters.length > 0 && !next.matters.some(isSaid)))
+  const { instead } = readDictated(query)
+  if (instead && next.matters.includes(instead)) {
+    next.begun = undefined
+    // Its guests read what the member says, and nothing else.
+    if (next.isTable)
+      Object.assign(next, { wording: instead, matters: [], deed: undefined, place: undefined })
+  }
   const isInOwnWords =
     isRequest &&
     !isMissed &&
-    (!next.isInEnglish || isBareMeal(next)) &&
+    (!next.isInEnglish || (isBareMeal(next) && !SAYS_MORE.test(query))) &&
     !NOT_FOR_THEM.test(own) &&
+    !/看着|看上去/.test(query) &&
     !isDictation(query)
   if (isInOwnWords) next.begun = { request: asked, plan: next }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
@@ -317,7 +349,7 @@ function afterQuestion<P extends Person>(
   if (next.each) next.people = next.each.flatMap(({ people }) => people)
   if (next.each && next.state === "off" && next.each.length < (plan.each?.length ?? 0)) next.state = "open"
   if (APART.test(query)) next.isApart = true
-  if (ONE_BY_ONE.test(query)) next.isTable = false
+  if (alone || ONE_BY_ONE.test(query)) next.isTable = false
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
@@ -335,6 +367,9 @@ const UNDOES =
   /(还原|恢复)[成到]|(改|换|变)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
+/** "coffee with 周屿 tomorrow. My gripper drops eggs" */
+const SAYS_MORE = /[a-z\d][.!?;] +[a-z]/i
+
 /** "coffee with 周屿 tomorrow" */
 const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>
   !place && !length && matters.length + sentences.length === 0 && /coffee$|^$/i.test(deed)
@@ -348,17 +383,18 @@ function afterReply<P extends Person>(
   plan: TalkPlan<P>,
   asked: AskedBefore,
   members: readonly P[],
+  isTableUndone: boolean,
 ): TalkPlan<P> {
   const { query, reply, matches, personId, hasGoneOut } = asked
   // What wasn't asked back isn't answered by the next "好".
   if (reply && plan.doubtful && !reply.includes(plan.doubtful))
-    return afterReply({ ...plan, doubtful: undefined }, asked, members)
+    return afterReply({ ...plan, doubtful: undefined }, asked, members, isTableUndone)
   const state = hasGoneOut ? "sent" : plan.state
   if (personId) return { ...plan, state, people: [members.filter(({ id }) => id === personId)] }
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if (setsTable(reply) || (asked.intent === "meetup" && plan.people.length === 0)) {
+  if ((setsTable(reply) && !isTableUndone) || (asked.intent === "meetup" && plan.people.length === 0)) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
@@ -427,7 +463,10 @@ function afterExchange<P extends Person>(
   members: readonly P[],
 ): TalkPlan<P> {
   const said = { ...asked, query: heard(asked.query, members) }
-  return afterReply(afterQuestion(plan, said, members), said, members)
+  const next = afterQuestion(plan, said, members)
+  // "只约叶知秋一个人": whatever he replies.
+  const isTableUndone = plan.isTable && !next.isTable && next.beganAt === plan.beganAt
+  return afterReply(next, said, members, isTableUndone)
 }
 
 /** What was agreed on before a question. */

@@ -1,4 +1,4 @@
-import { shared } from "@/core/plan/plan"
+import { shared } from "@/core/plan/shared"
 import { occasionOf } from "@/core/plan/tellPlan"
 import type { Change } from "@/core/plan/whatChanged"
 import { tellWhen } from "@/core/plan/when"

@@ -1,4 +1,5 @@
 import { calledName } from "@/core/calledName"
+import { GREETS } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import type { InvitationToOne } from "./invitationTo"
 
@@ -23,5 +24,11 @@ export function draftInvitation(to: MemberCard, invitation: InvitationToOne, now
   }
   const reason = tag ? `看你在做 ${tag}——我这边也在看这块，想听你踩过的坑。` : "想认识你。"
   const company = others.length > 0 ? `我也约了${others.join("、")}。` : ""
-  return { to, kind, message: `${calledName(name)}你好，${isForTalk ? reason : ""}${company}${ask(now)}` }
+  const asked = ask(now)
+  const hello = GREETS.test(asked) ? "" : `${calledName(name)}你好，`
+  return {
+    to,
+    kind,
+    message: `${hello}${isForTalk ? reason : ""}${hello && company}${asked}${hello ? "" : company}`,
+  }
 }

@@ -1,3 +1,4 @@
+import { withoutStruck } from "@/core/plan/struck"
 import { tellPlan } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
@@ -46,8 +47,8 @@ export function invitationTo(
     isPlain: false,
     isSettled: false,
     topic: "",
-    ask: (now) => tellPlan(plan, now),
     ...inOwnWords,
+    ask: (now) => withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck),
     others,
     beganAt,
   }
