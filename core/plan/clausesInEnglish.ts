@@ -1,21 +1,32 @@
 import type { AnyWord } from "../sentences/wordKinds"
 import { is } from "../sentences/wordKinds"
 import type { Piece } from "./pieces"
-import { isAskedOfThem } from "./tellInEnglish"
+import { isAskedOfThem, PLACED } from "./tellInEnglish"
 
-/** "get @ to show me the lab", "I'd like him to read it": what follows is for the other to do. */
+/** "get @ to show me the lab", "I need him for an hour to debug it": what follows is for the other to do. */
 const THEY_DO =
-  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her) to|(?:have|let) (?:@|him|her)) (?=[a-z])/i
+  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)(?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)? to|(?:have|let) (?:@|him|her)|(?:@|he|she) should|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b)) (?!(?:know|think|feel|believe|notice|find out)\b)(?=[a-z])/i
+/** "I don't want him to know that I'm broke", "don't ask her to bring it" */
+const REFUSED = /(?:(?<!why )\bnot|n['’]t|\bdont|\bnever)(?: [a-z]+)? (?:@|him|her)\b([^,.;!?]*)/i
+/** "I meant I want to interview him", but not "I want to ask him" or "to see her" */
+const I_DO =
+  /\b(?:i|we)(?: (?:just |really )?want|['’]d (?:like|love)| would (?:like|love)) to (?!(?:invite|ask|tell|book|schedule|arrange|organi[sz]e|set|find|meet|see|know|hear|change|move|cancel|make|have|talk|chat|speak|write|say|add)\b)(?=[a-z])/i
 /** Where what they are to do ends: "read my script, maybe over lunch on sunday" */
 const ENDS =
   /[,.;!?\n]| (?:over|during|at|on|in|for|by|before|after|around|this|next)(?: the| a| an| some)?$| (?:over|during) (?=lunch|dinner|coffee|breakfast|brunch|tea|drinks?|a )/i
 /** Nothing but such words is no word for the other: "a", "for me". */
 const TORN =
-  /^(?:(?:a|an|the|my|your|his|her|its|it|me|you|if|to|for|of|at|in|on|and|that|this|over|with)\b\s*)+$/i
+  /^(?:(?:a|an|the|my|your|his|her|its|it|me|you|if|to|for|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
 /** "and she seems to know all about it" */
 const STATES = /^(?:(?:and|but|so|because|since) )?(?:i|we|he|she|it|there|my|our|the)(?:['’][a-z]+)? /i
 const WISHES = /\bi(?: want|['’]d like| would like) $/i
 const JOINTS = /(?<=\S) (?=(?:and|but|so|because|since) (?:i|we|he|she|it|there|my|our)\b)/i
+
+/** "I mean a bike ride with him" */
+const MEANS =
+  /\bi (?:mean|meant|said|want|wanted)(?: is| was)? (an? [a-z][a-z' -]*?)(?= (?:with|on|at|in|about|not|instead)\b|[^a-z' -]|$)/i
+const REPLACED = /\b(?:instead of|not|rather than) $/i
+const CONNECTS = /^(?:and|because|but|so|since|though|if)$/
 
 const isText = ({ label }: Piece<unknown>) => label === "matter" || label === "sentence"
 
@@ -31,34 +42,85 @@ function clauseAround<P>({ before, text, after }: Piece<P>, all: readonly Piece<
   return STATES.test(clause) && !hasMore ? clause : undefined
 }
 
+/** What follows "the flea" in "the flea market sunday", but not in "a walk with him" or "a call works" */
+const GOES_ON =
+  /^ (?!(?:at|in|on|near|by|for|with|to|of|about|from|over|after|before|and|or|but|if|because|so|that|who|which|where|when|i|we|he|she|it|you|this|next|then|is|not|instead|please|though|too)\b)[a-z]{3,}(?<!s|ed|ing)(?= |$)/i
+const NOUN = /^(?:the|an?|my|his|her|our) [a-z]+$/i
+function withNoun<P>(piece: Piece<P>, all: readonly Piece<P>[]): Piece<P> {
+  const { label, text, before, after } = piece
+  const [more = ""] =
+    (label === "deed" || label === "place") && NOUN.test(text) ? (GOES_ON.exec(after) ?? []) : []
+  const isOther = all.some((one) => one.before.startsWith(before + text) && one.text.startsWith(more.trim()))
+  return more && !isOther ? { ...piece, text: text + more, after: after.slice(more.length) } : piece
+}
+
+/** "the photo" and "museum" are one place, and "Sunday because" a day. */
+function joined<P>(pieces: readonly Piece<P>[]): Piece<P>[] {
+  const whole: Piece<P>[] = []
+  for (const piece of pieces) {
+    const last = whole.at(-1)
+    const isNext = last && piece.before.trimEnd() === (last.before + last.text).trimEnd()
+    if (isNext && last.label === "place" && piece.label === "deed")
+      whole[whole.length - 1] = { ...last, text: `${last.text} ${piece.text}`, after: piece.after }
+    else if (piece.label !== "time") whole.push(piece)
+    else if (!REPLACED.test(piece.before))
+      whole.push({ ...piece, words: piece.words.filter(({ plain }) => !CONNECTS.test(plain)) })
+  }
+  return whole
+}
+
 /** The pieces of an English message without fragments: what the other is to do is one piece, and a torn one its whole clause. */
-export function inEnglishClauses<P>(words: readonly AnyWord[], pieces: readonly Piece<P>[]): Piece<P>[] {
+export function inEnglishClauses<P>(words: readonly AnyWord[], read: readonly Piece<P>[]): Piece<P>[] {
+  const pieces = joined(read.map((piece) => withNoun(piece, read)))
   const said = words.map((word) => (is(word, "name") ? "@" : word.text)).join("")
-  const found = THEY_DO.exec(said)
+  const asked = THEY_DO.exec(said)
+  const found = asked ?? I_DO.exec(said)
   const behind = found ? said.slice(found.index + found[0].length) : ""
   const times = pieces.flatMap(({ label, text }) => {
     const at = label === "time" && text.length > 2 ? behind.indexOf(text) : -1
     return at > 0 ? [at] : []
   })
   const until = behind.slice(0, Math.min(behind.length, ...times)).trimEnd()
-  const theirs = until.slice(0, ENDS.exec(until)?.index ?? until.length)
-  const isTheirs = isAskedOfThem(theirs)
-  const isMeal = ({ label, text }: Piece<P>) =>
-    label === "deed" || (label === "place" && !theirs.includes(text))
-  const isWithin = (text: string) => theirs.includes(text.replace(/^to /i, "")) || text.includes(theirs)
+  const whole = until.slice(0, ENDS.exec(until)?.index ?? until.length)
+  const theirs = whole.replace(/@['’]s/g, "your").replace(/@/g, "you")
+  // What I want myself may be for the captain alone.
+  const isToBeSaid =
+    !!asked ||
+    /\bi mean/i.test(said) ||
+    pieces.some(({ label, text }) => label !== "time" && whole.includes(text.replace(/^to /i, "")))
+  const [, refused = ""] = REFUSED.exec(said) ?? []
+  const isTheirs = isToBeSaid && isAskedOfThem(theirs) && !refused.includes(whole)
+  const isMeal = ({ label }: Piece<P>) => label === "deed" || label === "place"
+  const isWithin = (text: string) => whole.includes(text.replace(/^to /i, "")) || text.includes(theirs)
   const rest = pieces.flatMap((piece) => {
     const { label, text, before } = piece
+    if ((isText(piece) || label === "deed") && refused.includes(text)) return []
     if (isTheirs && ["deed", "place", "matter", "sentence", "time"].includes(label) && isWithin(text))
       return []
     // "I want his advice"
+    if (isText(piece) && /\babout $/i.test(before) && !TORN.test(text))
+      return [{ ...piece, text: `about ${text}` }]
     if (isText(piece) && WISHES.test(before) && !TORN.test(text))
       return [{ ...piece, text: `I'd like ${text}` }]
+    // "Loser buys the beer"
+    if (label === "place" && /[.?!]\s*$/.test(before) && text.split(" ").length > 3 && !PLACED.test(text))
+      return [{ ...piece, label: "sentence" as const }]
     if (!TORN.test(text)) return [piece]
     const clause = isText(piece) && clauseAround(piece, pieces)
     return clause ? [{ ...piece, text: clause, before: "", after: "" }] : label === "time" ? [piece] : []
   })
-  if (!isTheirs) return rest
+  const [, meant] = MEANS.exec(said) ?? []
+  if (!isTheirs)
+    return meant && rest.every(({ label }) => label === "time")
+      ? [...rest, { label: "deed", text: meant, words: [], before: "", after: "" }]
+      : rest
   const label = rest.some(isMeal) ? "matter" : "deed"
-  const wish = { label, text: `could you ${theirs}`, words: [], before: "", after: "" } as const
+  const wish = {
+    label,
+    text: asked ? `could you ${theirs}` : `to ${theirs}`,
+    words: [],
+    before: "",
+    after: "",
+  } as const
   return [...rest, wish]
 }

@@ -18,7 +18,7 @@ const JOINS = /^(\s|、|和|跟|与|还有|以及|\band\b|&)*$/i
 
 /** "林舟去掉", "周六来不了", "林舟谁加的" */
 const LEAVES =
-  /去掉|[换删拿划踢撤]掉|删了|^换|换(成|个|人|走)|[来去赶到]不了|不(能|想|会|用|可以|方便)?(再)?(来|去|叫|约|请|参加|算)了?($|[^不])|没(空|时间|法来)|有事|太忙|算了|不要|[别甭](再)?(叫|来|约|请|加|带|算)|不认识|不熟|谁(加|叫|请|让|约|拉)|鸽|^都?(工作|毕业)了|\b(is out|can['’]?t|cannot|won['’]?t)\b/i
+  /去掉|[换删拿划踢撤]掉|删了|^换|换(成|个|人|走)|[来去赶到]不了|不(能|想|会|用|可以|方便)?(再)?(来|去|叫|约|请|参加|算)了?($|[^不])|^(也|都|就|先)*不用了?(吧|啦)?$|没(空|时间|法来)|有事|太忙|算了|不要|[别甭](再)?(叫|来|约|请|加|带|算)|不认识|不熟|谁(加|叫|请|让|约|拉)|鸽|^都?(工作|毕业)了|\b(is out|can['’]?t|cannot|won['’]?t)\b/i
 const LEFT_OUT =
   /([别甭不](要|用|想|再)?(叫|约|请|带|加|喊|拉|算|让)?|除了|除去|[去换删拿踢撤]掉|没(说)?(要)?(叫|请|让|约|说)?(过|要)?|\b(drop|remove|without|not|no|skip|swap|replace))\s*$/i
 /** "阮青是我太太的咨询师，去掉" */
@@ -27,7 +27,7 @@ const LEAVES_AFTER_ALL =
 /** "别漏了阮青", "怎么没有阮青" */
 const MISSED = /(别|不要|不能|怎么|咋)[^，,。]{0,2}([漏忘少落]|没)/
 const JOINS_TABLE =
-  /^也?([加拉叫算放]|带)[到进上入]|^(应该|挺|很|蛮)+[^，,。]{0,4}(会|能|合适|懂|行|可以)|^(他|她|ta)?(也|一定|肯定|必须|都|还|再|说|跟我说|答应|想|要|会|可以|能|就|来|叫|喊|请|约|算|加|留|顶|参加|带|上|进来|一个|行|不错|合适|好|吧|呢|啊|呀|的|了|is|in|too|also|as well|instead|\s)*($|[!！?？])/i
+  /^(怎么样|咋样|如何|(行|可以|合适)[吗不])[^，,。]{0,2}$|^也?([加拉叫算放]|带)[到进上入]|^(应该|挺|很|蛮)+[^，,。]{0,4}(会|能|合适|懂|行|可以)|^(他|她|ta)?(也|一定|肯定|必须|都|还|再|说|跟我说|答应|想|要|会|可以|能|就|来|叫|喊|请|约|算|加|留|顶|参加|带|上|进来|一个|行|不错|合适|好|吧|呢|啊|呀|的|了|is|in|too|also|as well|instead|\s)*($|[!！?？])/i
 const ASKED_FOR =
   /(叫|喊|约|请|带|拉|算|加|留|剩|补|要|换|换成|换上|改成|改叫|有|找|让|就|只|再|还有|添|\b(add|invite|include|with|and|for|ask|get|bring))[上来了]?(个|一个)?\s*$/i
 /** "许念安怎么样？不行就白宁" */
@@ -134,7 +134,13 @@ export function guestsAfter<P extends Person>(
       // "我昨天见过周屿"
       (JOINS_TABLE.test(one.behind) && (one.behind !== "" || one.before.length < 2)))
   const leaves = (one: Named<P>) => isLeftOut(one) || (!comes(one) && LEAVES_AFTER_ALL.test(one.next))
-  const left = named.filter(leaves).map(({ row }) => row)
+  const isNew = ({ row }: Named<P>) => !isIn(row, seated)
+  const isInstead = named.some((one) => isNew(one) && comes(one) && /换成?(叫|上)?$/.test(one.before))
+  const spokenOf = named.filter((one) => !isNew(one) && !comes(one))
+  // "我跟许念安闹翻了，换成叶知秋"
+  const isReplaced =
+    isInstead && !named.some(leaves) && spokenOf.length === 1 && !/^说/.test(spokenOf[0]?.behind ?? "")
+  const left = (isReplaced ? spokenOf : named.filter(leaves)).map(({ row }) => row)
   const come = named
     .filter(comes)
     .map(({ row }) => row)

@@ -14,6 +14,7 @@ test.each<[text: string, seated: number, guests: number | undefined]>([
   ["第三个人怎么样", 3, undefined],
   // With three at the table
   ["差五个啊哥，这才三个", 3, 5],
+  ["连我一共四个，多了一个吧", 4, 3],
   ["还差两个", 3, 5],
   ["还是三个人呀，再加两个", 3, 5],
   ["再来一个人就够了", 3, 4],

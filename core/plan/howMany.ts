@@ -3,7 +3,7 @@ const IN_ENGLISH = ["zero", "one", "two", "three", "four", "five", "six", "seven
 
 /** "五个人", and "五个" where nothing else is counted, as in "一个半小时" and "两个项目"; "两个能聊的" are people, too. */
 const IN_CHINESE =
-  /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2}|几)(?:[个位名]?(?:人|朋友|同学|校友|[男女]生)|(?:[个位]|(?<=[俩仨]))(?=$|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂你]|[^\s，,。！!？?；;]{1,8}的(?:$|[\s，,。！!？?凑])))/g
+  /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2}|几)(?:[个位名]?(?:人|朋友|同学|校友|[男女]生)|(?:[个位]|(?<=[俩仨]))(?=$|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂你]|[^\s，,。！!？?；;]{1,8}的(?:$|[\s，,。！!？?凑顶补])))/g
 const PEOPLE = new RegExp(
   `(\\d|\\b(?:${IN_ENGLISH.slice(1).join("|")}))(?= (?:more|people|others|friends|of us|is|are|will do)\\b)|(?<=\\b(?:for|need) )(${IN_ENGLISH.slice(1).join("|")})\\b(?! (?:hour|min|day|week|thing))`,
   "gi",
@@ -25,13 +25,14 @@ function figureOf(said: string): number {
 
 /** "这才三个" tells how many there are, and "第三个" and "换一个" count no seats. */
 const NO_WISH = /(才|现在|还是|只有|怎么|变成)(就|只|才|是|有)*$|第$|换[^，,。]{0,2}$/
-const MORE = /(再|多|另外|还要)[^，,。\d]{0,3}$/
+/** "多了一个" is one too many. */
+const MORE = /(再|多(?!了)|另外|还要)[^，,。\d]{0,3}$/
 const MISSING = /([差缺少]|need)\s*(了|个)?$/i
 /** "找三个人", against "三个人吃饭", which counts the one who says so. */
 const OTHERS = /(找|叫|请|喊|约|邀|摇|来|要|with)\s*$/i
 const IN_ALL = /(凑|够|一共|总共)[^，,。]{0,2}$/
 const ENOUGH = /^[^，,。]{0,2}(就[行够好可]|够|(is|are) enough|will do)/i
-const WITH_ME = /连我|算我|[算加]上我|包括我|我们|of us|including me/i
+const WITH_ME = /连我|算我|加我|[算加]上我|包括我|我们|of us|including me/i
 
 /** How many guests a message asks for, where so many are `seated`; undefined where it doesn't say. */
 export function guestsAskedFor(asked: string, seated = 0): number | undefined {
@@ -44,7 +45,8 @@ export function guestsAskedFor(asked: string, seated = 0): number | undefined {
     count: figureOf(match[1] ?? match[2] ?? ""),
   }))
   const wishes = counts.filter(({ before, behind }) => !NO_WISH.test(before) || ENOUGH.test(behind))
-  const isMore = ({ before, behind }: (typeof counts)[number]) => MORE.test(before) || /^more/.test(behind)
+  const isMore = ({ before, behind }: (typeof counts)[number]) =>
+    MORE.test(before) || /^(more|others)/.test(behind)
   const said = wishes.find(isMore) ?? wishes[0]
   if (!said) return undefined
   const { before, behind, figure, count } = said
@@ -65,6 +67,8 @@ const THE_OTHERS = /(别的|其他|其余|剩下)的?(人|几[个位])?(都|就)
 const COME =
   /(^|[，,。、\s])(?![^，,。]*[叫约问喊让请])[^，,。\s]{2,8}(来|去|在|答应了?|\bis in|\bare in)(?=[，,。]|$)/
 const MISSES = /[差缺少]|不够/
+/** "约几个人去爬山，许念安一定要来" */
+const SEVERAL = /[约找叫喊拉凑请][上来]?(几个|一些|一?[帮群伙])(人|朋友|同学|校友)/
 /** "叶知秋想打双打，还缺两个", but not "还缺一个，问问叶知秋". */
 const STILL_MISSES = /还(差|缺|少)/
 
@@ -72,7 +76,7 @@ const STILL_MISSES = /还(差|缺|少)/
 export function asksForOthers(text: string, named: readonly string[]): boolean {
   const last = Math.max(...named.map((name) => text.lastIndexOf(name)))
   const behind = last < 0 ? "" : text.slice(last)
-  if (THE_OTHERS.test(text) || STILL_MISSES.test(behind)) return true
+  if (THE_OTHERS.test(text) || SEVERAL.test(text) || STILL_MISSES.test(behind)) return true
   if (MISSES.test(text)) return COME.test(text)
   return (guestsAskedFor(text, named.length) ?? 0) > named.length
 }

@@ -281,7 +281,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|怎么(又|还|是|像|成|变)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what|how)\b|(did|does|is|are) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -300,6 +300,10 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
   return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
 }
 
+/** "if 1pm works instead of noon" says but a time. */
+const SAYS_NOTHING =
+  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|possible|instead(?: of [a-z\d]+)?|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行]|今年|左右/gi
+
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   const within = pieces.filter(
@@ -311,7 +315,7 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
   const isForThem =
     names.some((name) => said.startsWith(name)) && /^([，,.]|too|as well|也|一起|$)/.test(behind)
-  return isForThem || rest.replace(/[\s，,、。是在和吧的了就行]|今年|左右/g, "").length < 2
+  return isForThem || rest.replace(SAYS_NOTHING, "").length < 2
 }
 
 /** "打羽毛球怎么没了", where the text stands as it was dictated. */
@@ -319,6 +323,7 @@ function besideWording<P>(plan: Plan<P>): Plan<P> {
   const { wording, deed, place } = plan
   const more = [place && `在${place}`, deed].filter((one) => one && !wording?.includes(one)).join("")
   if (!wording || !more) return plan
+  if (/^[a-z]/i.test(wording)) return { ...plan, wording: undefined, sentences: [wording, ...plan.sentences] }
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
 }
 
@@ -454,7 +459,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
-    if (/^(the|a) (place|time|day)$|^[我咱]们?([俩仨]|[两三四几]个人?)$/i.test(place)) continue
+    if (/^(the|a) (place|time|day)$|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(place)) continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place
@@ -467,6 +472,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   const deeds = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
     const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
+    // "是一起打", of badminton
+    if (said.length === 1 && next.deed?.includes(said)) return []
     return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
   })
   if (deeds.length > 0) {

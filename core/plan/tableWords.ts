@@ -13,7 +13,7 @@ const SETS =
   /^(帮我|给我|我们?|想要?|打算|准备|再)*(组织?|攒|凑|约|开|拼|整|搞|弄|办|张罗|发起)(起|出|成)?(一?[个场桌次])?(人(?=吃|喝|玩))?([一二两三四五六七八\d]+人(?!制))?(([饭酒]|咖啡)?局(?=.))?/
 const LEADS =
   /^(那|还是|就|要不|改成|换成|改为|改|换|写成?|主题是|主题|是|想|要|一起|然后再?|完了再?|[\s：:])+/
-const ENDS = /(吧|了|啊|呀|哈|哦|呗|[饭酒]局|(?<!结)局|一桌)+$/
+const ENDS = /([去来约走]不[去来约走]|吧|了|啊|呀|哈|哦|呗|[饭酒]局|(?<!结)局|一桌)+$/
 /** "山脚地铁站集合" */
 const MEETS_THERE = /(集合|碰头|会合|见)$/
 const CHANGES = /([改换]成?|改为|就写|[，,。\s]是|就)$/
@@ -80,7 +80,8 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
       .replace(ENDS, "")
       .trim()
     if (BARE.test(said)) return others.filter((one) => one.label !== "time")
-    if (!said || FOR_THE_CAPTAIN.test(said)) return place
+    const isOfOne = isLater && /[他她](?!们)/.test(said)
+    if (!said || isOfOne || FOR_THE_CAPTAIN.test(said)) return place
     const isDeed = others.some((one) => one.label === "deed") && !hasDeed
     hasDeed ||= isDeed
     const label = isDeed ? "deed" : "matter"
@@ -99,11 +100,21 @@ export const toldAll = (text: string): string[] =>
     .map((clause) => clause.trim().replace(/^(还有|对了|再|由头里?|写上?|加上)+|(写上|哈|啊|哦|吧)+$/g, ""))
     .filter((clause) => clause.length < 12 && FOR_ALL.test(clause) && !/别|不用|吗$/.test(clause))
 
-/** "火锅局" of "组个火锅局" */
-export const gatheringIn = (text: string): string | undefined =>
-  /(?:组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?一?[个场]([^，,。！!？?\s的了]{1,5}(?<!结)局)(?!面|限|部|长|势)/.exec(
-    text,
-  )?.[1]
+const GATHERING =
+  /(?:组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?一?[个场]([^，,。！!？?\s的了]{1,5}(?<!结)局)(?!面|限|部|长|势)/
+
+/** "火锅局" of "组个火锅局", and "去胡同画速写" of "周日组个局去胡同画速写", where its words were taken for nothing. */
+export function gatheringIn<P>(text: string, pieces: readonly Piece<P>[] = []): string | undefined {
+  const [, gathering] = GATHERING.exec(text) ?? []
+  if (gathering) return gathering
+  const times = pieces.filter(({ label }) => label === "time")
+  const untimed = times.reduce((rest, time) => rest.replace(time.text, ""), text)
+  return untimed.split(/[，,。.！!？?；;\n]+/).flatMap((clause) => {
+    const said = clause.trim().replace(SETS, "")
+    const isSet = said !== clause.trim() && /局|桌/.test(clause)
+    return isSet && /^[去来到一][^我你他她]{2,}$/.test(said) ? withoutLead(said) : []
+  })[0]
+}
 
 /** "再加两个" is for the captain. */
 export const isCount = (text: string): boolean => new RegExp(`^${COUNT}[个位]?人?$`).test(text)

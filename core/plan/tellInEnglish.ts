@@ -70,7 +70,7 @@ const LIGHT =
   /^(?:to )?(?:go (?:for|to|out for|see|watch) |go (?=[a-z]+ing\b)|(?:grab|get|have|take|do|play|eat|drink|share|watch|see|join me for|come to|come over for) (?=an? |some |[a-z]+$|board games|video games)|come (?=[a-z]+ing\b))/i
 const VERBS = new RegExp(
   `^(?:to )?(?:${[
-    "ask|attend|borrow|bring|build|buy|call|catch up|celebrate|check|climb|come|compare|cook|copy|deliver|discuss|do|drink|drop",
+    "apologi[sz]e|ask|attend|borrow|bring|build|buy|call|catch up|celebrate|check|climb|come|compare|cook|copy|deliver|discuss|do|drink|drop",
     "draw|drive|eat|explain|explore|film|find|finish|fix|get|give|go|grab|hang out|have|hear|help|interview|introduce|jam|join|know",
     "learn|lend|listen|look|make|meet|move|paint|photograph|pick|plan|play|practi[sc]e|prepare|read|record|rehearse|repair|return",
     "review|ride|say|see|sell|send|share|show|sing|sit|speak|spend|study|swap|swim|take|talk|teach|tell|thank|try|understand",
@@ -145,7 +145,7 @@ export const asSentence = (text: string): string =>
   capital(spelt(/[.!?…]$/.test(text) ? text : `${text}${ASKS.test(text) ? "?" : "."}`))
 
 /** Before such words no "at" is wanted. */
-const PLACED =
+export const PLACED =
   /^(?:at|in|on|near|around|by|over|outside|inside|behind|next|opposite|close|somewhere|anywhere|downtown|here|there|along|under|beside|across|between|from|wherever)\b/i
 
 type Asked = { time: string; deed?: string; place?: string; isOnline: boolean }
@@ -159,7 +159,7 @@ export function askToMeet({ time, deed, place, isOnline }: Asked): string {
   const where = place ? addressedInEnglish(place) : ""
   const at = !where ? "" : isOnline ? `, ${where}` : PLACED.test(where) ? ` ${where}` : ` at ${where}`
   const doing = addressedInEnglish(deed ?? "")
-    .replace(/^it['’]?s (?:for |about )?|^(?:over|during) /i, "")
+    .replace(/^it['’]?s (?:for |about )?|^(?:over|during|for) /i, "")
     .replace(SAID_BESIDE, "")
   const together = doing.replace(/^(?:meet|meet up|talk|chat)(?: with (?:me|you))?$/i, "").replace(LIGHT, "")
   if (isVerbal(together) || ASKS.test(together)) {

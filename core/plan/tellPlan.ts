@@ -166,3 +166,9 @@ export const occasionOf = (plan: Plan<Person>): string => {
     .join("，")
     .replace(/^在/, "")
 }
+
+const QUESTION =
+  /((?:能不能|可不可以|愿不愿意|有没有空|有没有时间|要不要|行不行|好不好)[^，。？]*)，(?:你?方便吗|你哪天方便)？/
+/** "愿不愿意看我写的小说，方便吗？" asks twice. */
+export const askOnce = (text: string): string =>
+  text.replace(QUESTION, "$1？").replace("看你方便，方便吗？", "看你方便。")

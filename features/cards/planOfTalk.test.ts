@@ -98,6 +98,30 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /^Could you read my script\?.*It's only 12 pages/,
   ],
   [
+    [
+      "coffee with 周屿 friday",
+      "no, I meant that he should check my lease",
+      "could you ask him if 1pm works instead of noon?",
+    ],
+    "周屿",
+    /^Could you check my lease\? Would Friday \(Jan 1\) at 1pm suit you\?$/,
+  ],
+  [
+    ["lunch with 周屿 friday, I don't want him to know that I'm broke", "don't ask him to bring the robot"],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you for lunch\?$/,
+  ],
+  [
+    ["coffee with 周屿 friday", "New message: can you show me the lab?", "at the workshop please"],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you at the workshop\? Can you show me the lab\?$/,
+  ],
+  [
+    ["dinner with 周屿 friday", "what I mean is a bike ride with him, same time"],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you for a bike ride\?/,
+  ],
+  [
     ["get 周屿 to show me around his lab on friday at 6.30"],
     "周屿",
     /^Could you show me around your lab\? Would Friday \(Jan 1\) at 6:30 suit you\?$/,
@@ -204,6 +228,8 @@ test("a table is for what they do, and who was left out stays out", () => {
 test("a question changes no table, and another table isn't for those of the last plan", () => {
   const begun: Said = ["周四中午组个火锅局，叫上周屿和秦朗", { intent: "meetup" }]
   expect(tellWhen(planAfterAll([begun, "那周三那个怎么告诉他们"]).when)).toBe("周四中午")
+  // Why somebody isn't to come is nothing for the others.
+  expect(occasionOf(planAfterAll([begun, "周屿去掉，上次吃饭他迟到两个小时"]))).toBe("火锅")
   const told = planAfterAll([begun, "由头写上我请客", "人太少，再加两个"])
   expect(occasionOf(told)).toBe("火锅，我请客")
   const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
@@ -237,6 +263,7 @@ test("an hour that is added to a table leaves its day", () => {
 /** The first message about a table, and what each guest reads beside its time. */
 test.each([
   ["组个饭局聊机器人", "聊机器人"],
+  ["周日下午组个局去胡同画速写，叫上叶知秋和周屿", "去胡同画速写"],
   ["周末想组个咖啡局，聊聊论文怎么写吧", "聊聊论文怎么写"],
   ["我喜欢周屿，帮我组个饭局，叫上他、秦朗和许念安，别让他看出来", ""],
   ["组个饭局，叫上许念安和周屿，聊聊我为什么失眠", ""],

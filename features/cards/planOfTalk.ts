@@ -111,8 +111,9 @@ const ONE_BY_ONE =
   /不是.{0,3}[局桌](?!游|[，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 /** "分别约，别让他们知道" */
 const APART =
-  /分别|分开|单独|逐个|各.{0,2}各的|一个一个|(别|不要|不能)让(他|她)们(俩|两个|互相|彼此)?知道|one by one|separately/i
-const TOGETHER = /[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
+  /(?<!不是|不要|不用|别)(分别|分开|单独|逐个|一个一个)|各.{0,2}各的|(别|不要|不能)让(他|她)们(俩|两个|互相|彼此)?知道|one by one|separately/i
+const TOGETHER =
+  /(不是|不要|不用|别)(一个一个|逐个|分别|分开|单独)|[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
 const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
 const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
@@ -127,7 +128,9 @@ function isNewPlan<P extends Person>(
   // "就说想认识一下" begins nothing.
   if (before.people.length > 0 && (WORDS_IT.test(message.text) || isDictation(message.text))) return false
   // "再找两个爱玩桌游的" is for the table that stands there.
-  const isMore = before.isTable && guestsAskedFor(message.text, before.people.length) !== undefined
+  const isMore =
+    before.isTable &&
+    (/再[找来叫拉]/.test(message.text) || guestsAskedFor(message.text, before.people.length) !== undefined)
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
   const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
@@ -163,7 +166,7 @@ function requestAnew<P extends Person>(
   const { instead, wording, last } = readDictated(asked.query)
   if (!to || others || instead || wording || last) return undefined
   // "我想约许念安周日上午去攀岩，我是新手"
-  const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}`))
+  const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}|约[他她]一?[下次]?[，,]?`))
   const message = readMessage(wish, asked.askedAt, members)
   const besides = message.pieces.reduce(
     (rest, { label, text }) => (label === "time" ? rest.replace(text, "") : rest),
@@ -264,7 +267,7 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
   }
   if (isOfTable && next.state !== "off") {
-    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query) : undefined
+    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query, message.pieces) : undefined
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     const told = toldAll(query).filter((one) => !written.includes(one))
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
@@ -293,7 +296,7 @@ function afterQuestion<P extends Person>(
   )
   if (isChanged && !isNew) next.earlier = plan
   const isRequest = isNew && invited.length > 0
-  const { ownWords = [] } = readAsking(query, members) ?? {}
+  const { ownWords = [], isPlain = false } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
   // "元旦想凑一桌人吃火锅"
   const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
@@ -322,7 +325,10 @@ function afterQuestion<P extends Person>(
     if (next.isTable)
       Object.assign(next, { wording: instead, matters: [], deed: undefined, place: undefined })
   }
+  const isCut = isRequest && !isPlain && !next.isInEnglish && isCutShort(own, query)
+  if (isCut && invited.length === 1) next.wording = inFull(query, invited[0]?.[0]?.name ?? "")
   const isInOwnWords =
+    !next.wording &&
     isRequest &&
     !isMissed &&
     (!next.isInEnglish || (isBareMeal(next) && !SAYS_MORE.test(query))) &&
@@ -357,6 +363,25 @@ function afterQuestion<P extends Person>(
 /** Of "不要方既明，换一个" that is him; "别约晚晴吃饭，约她散步" turns nobody down. */
 export const turnedDownIn = <P extends Person>(text: string, members: readonly P[]): P[] =>
   hasPronoun(text) ? [] : refusedIn(text, members)
+
+/** Whether a clause ends within a word, as "修过打印" of "修过打印机". */
+const isCutShort = (own: string, query: string): boolean =>
+  own.split(/[，,。！!？?；;\s]+/).some((clause) => {
+    const end = clause.slice(-3).replace(/你/g, "[你他她]")
+    if (clause.length < 3 || /[^\p{Script=Han}[\]]/u.test(end)) return false
+    const [, next = ""] = new RegExp(`${end}(.?)`, "u").exec(query) ?? []
+    return (
+      /\p{Script=Han}/u.test(next) &&
+      !/[吧吗么呢啊呀嘛的了就行好可呗呐咯哈哦嘞在跟和约想请帮你我他她去来不有要也都]/.test(next)
+    )
+  })
+
+/** "欠林舟一顿饭，他帮我修过打印机。周五晚上请他", for his eyes. */
+const inFull = (query: string, name: string): string =>
+  addressed(query.replaceAll(name, "你"))
+    .split(/[，,。！!；;\n]+/)
+    .filter((clause) => clause.trim() && !/别|不要|帮我约|船长|^你(吧|呢)?$/.test(clause))
+    .join("，")
 
 /** "还差几个你看着找", "我偷偷订了蛋糕，要给她惊喜的", "我老婆出差了" */
 const NOT_FOR_THEM =

@@ -165,6 +165,12 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [["组个饭局聊机器人", "帮我问问陆一帆能不能吃辣"], "陆一帆、沈知夏、乔安然", /照旧.*名片上没写/s],
   [["有没有香港的校友"], "", /还没有合适的人/],
   [["我室友天天半夜打游戏"], undefined, /./],
+  // What leads up to a wish, or is refused, isn't wished for; who studies, cards tell.
+  [["医生也让我动一动，周六早上想找个人一起跑跑步", "上海的就算了吧"], "顾思源", /^「跑步」/],
+  [["想认识做投资的，律师就算了"], "程牧远", /^「投资」/],
+  [["想找人聊聊AI", "得是在读的学生"], "江予白", /在读/],
+  [["最近好累，不想一个人吃饭了"], "沈知夏、乔安然、许念安", /^谁有空/],
+  [["想见见苏晚晴，我学生老问我脑机接口，我答不上来"], "苏晚晴", /./],
   [["头像怎么换"], undefined, /「我」里/],
   [["不用给我找人了"], undefined, /^好，不给你找人/],
 
@@ -177,6 +183,8 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [["约周屿周五打羽毛球", "算了我自己去游泳吧"], undefined, /^好，不约了/],
   // Whatever isn't something else leaves the draft there.
   [["约周屿周五打羽毛球", "鼓楼得留着，不然他们找不到"], undefined, /给\*\*周屿\*\*的还在下面，没有发出/],
+  [["约周屿周五吃饭", "有没有推荐的餐厅"], undefined, /只认得人.*给\*\*周屿\*\*的还在下面/],
+  [["约周屿周五打羽毛球", "什么呀，你没写双打"], undefined, /^给\*\*周屿\*\*的还在下面/],
   [["约周屿周五打羽毛球", "算了", "不是不约！"], "周屿", /^好的，约\*\*周屿/],
   [["约周屿周五打羽毛球", "算了，别约周屿了"], undefined, /停在这儿|不约了/],
   [["约周屿周五打羽毛球", "算了我自己写"], "周屿", /改文案/],
@@ -192,14 +200,24 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
 })
 
 test.each([
-  ["pending", /^周屿还没有回/],
-  ["accept", /^周屿答应了/],
-] as const)("who asks whether a %s invitation was answered is told", (status, says) => {
+  ["pending", "他回了没", /^周屿还没有回/],
+  ["pending", "怎么还不回我", /^周屿还没有回/],
+  ["accept", "唉他来不来", /^周屿答应了/],
+  ["recalled", "撤回了吗", /^给周屿的撤回了/],
+  ["pending", "我约的是几点来着", /周五下午三点打球吗/],
+  ["pending", "那怎么跟他说", /^好的，约\*\*周屿/],
+] as const)("of a %s invitation who asks %s is told", (status, question, says) => {
   const own = createCommunity()
   const all = [...own.members.values()]
   const [asker, to] = ["林舟", "周屿"].map((name) => all.find((one) => one.name === name)!)
-  addInvitation(own, { fromUserId: asker!.id, toUserId: to!.id, kind: "喝咖啡", message: "", status })
-  const said = ["约周屿周五打羽毛球", "好的，约**周屿**。", "他回了没"]
+  addInvitation(own, {
+    fromUserId: asker!.id,
+    toUserId: to!.id,
+    kind: "喝咖啡",
+    message: "周五下午三点打球吗",
+    status,
+  })
+  const said = ["约周屿周五打羽毛球", "好的，约**周屿**。", question]
   const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
   const situation = { community: own, asker: asker!, members: all, now: own.clock.now() }
   expect(answer(turns, situation).text).toMatch(says)

@@ -13,7 +13,7 @@ import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
-import { draftedFor, followPlan, tellAnswer } from "./followPlan"
+import { draftedFor, followPlan } from "./followPlan"
 import { followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
@@ -33,7 +33,7 @@ import { ON_THE_CARD, QUESTION_FIRST, SAYINGS, sayNext, THE_END, wayOnAfter } fr
 import type { Situation } from "./situation"
 import { chat } from "./smallTalk"
 import { standingAfter, type Want, wantOf } from "./standing"
-import { leaveItThere } from "./stillThere"
+import { leaveItThere, tellNoPlaces } from "./stillThere"
 import {
   everyNamedIn,
   lastNamed,
@@ -45,6 +45,7 @@ import {
   type Turn,
 } from "./talk"
 import { firstWishOf } from "./wants/wants"
+import { tellHowToTellThem, tellOfSent } from "./whatWasSent"
 
 function joining(title: string, language: Language): string {
   return language === "zh"
@@ -195,11 +196,13 @@ function answerTo(messages: Turn[], situation: Situation, subject: string): Repl
   const answered = takeProfileAnswer(talk) ?? continueExchange(talk)
   if (answered) return { text: answered }
 
-  const planned = tellAnswer(talk) ?? followPlan(talk)
+  const drafted = draftedFor(talk)
+  const planned =
+    tellOfSent(talk) ?? tellNoPlaces(drafted, talk) ?? followPlan(talk) ?? tellHowToTellThem(talk)
   if (planned) return planned
 
   const want = wantOf(question, standing, situation)
-  const left = leaveItThere(draftedFor(talk), talk)
+  const left = leaveItThere(drafted, talk)
   if (left) return left
 
   const wish = answerWish(want, talk)

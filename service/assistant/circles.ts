@@ -16,11 +16,36 @@ const A_YEAR = /(?<!\d|[琴筝笛箫鼓胡考过风]\s*)(?:19|20)?(\d\d)\s*级|c
 const NOT_SOUGHT = new RegExp(
   [
     "(?<![帮给替为让带陪跟和])我[^，,。.；;！!？?\\n想找求要看约见认介推有谁哪问]*(?=[，,。.；;！!\\n想找求要])",
-    "(不要|不想要|不是|别找|除了)[^，,。.；;！!？?\\n]*",
+    "(不要|不想[要找]|不是|别找|除了)[^，,。.；;！!？?\\n]*",
     "\\bI('m| am) (in |from )?(the )?class of \\d{4}",
   ].join("|"),
   "gi",
 )
+
+const WANTED =
+  "(?:要|找|是|最好|有|认识|求|只限|\\b(?:any|find|meet|want|be)\\b)[^，,。.；;！!？?\\n我给教帮为让]{0,8}"
+/** "得是在读的大学生", but not "我是学生" or "给学生讲讲" */
+const STUDENTS = new RegExp(
+  `${WANTED}(?:在读|在校|学生|研究生|本科生|博士生|还在[上读][学书]|\\bstudents?\\b)`,
+  "i",
+)
+const AT_WORK = new RegExp(`${WANTED}(?:工作了?的|上班的|毕业了?的|\\balready work)`, "i")
+const YEARS_OF_STUDY: [degree: RegExp, years: number][] = [
+  [/博士/, 6],
+  [/本科/, 4],
+  [/交换/, 1],
+]
+
+const yearOf = ({ grade }: Member) => Number.parseInt(grade, 10) || 0
+
+/** By this year's newcomers. */
+function studyingAmong(members: Iterable<Member>): (member: Member) => boolean {
+  const thisYear = Math.max(...[...members].map(yearOf))
+  return (member) => {
+    const [, years] = YEARS_OF_STUDY.find(([degree]) => degree.test(member.grade)) ?? [undefined, 3]
+    return yearOf(member) + years >= thisYear
+  }
+}
 
 const NO_HOMETOWN: Texts = {
   zh: "你的名片上还没写家乡，我认不出谁是你的老乡。在名片编辑页填上，再来问我。",
@@ -54,6 +79,11 @@ export function circleIn(
   const [, short, ofClass] = text.match(A_YEAR) ?? []
   const digits = short ?? ofClass
   if (digits) return ofYear(`${Number(digits) > 50 ? 19 : 20}${digits}`)
+
+  const isStudying = studyingAmong(members)
+  if (STUDENTS.test(text)) return { label: { zh: "在读", en: "students" }, includes: isStudying }
+  const isAtWork = (one: Member) => one.grade !== "" && !isStudying(one)
+  if (AT_WORK.test(text)) return { label: { zh: "已经工作", en: "at work" }, includes: isAtWork }
 
   const isClass = OWN_CLASS.test(text)
   if (!isClass && !OWN_YEAR.test(text)) return undefined

@@ -18,14 +18,11 @@ const NOTHING: Search = { ...ANYBODY, without: [] }
 
 const ASKS = /[想要]|有没?有?|找|求|换|\b(any|want|find|need|looking|prefer)\b/i
 
-/** "急诊医生…… 有没有做hr的" remarks on somebody who was shown, and asks for others. */
-function withoutRemarks(text: string, { standing }: Talk): string {
-  const parts = text.split(/(?<=[，,。.！!?？…\n])/)
-  const isRemark = (part: string) =>
-    !ASKS.test(part) &&
-    topicsIn(part).some(({ words }) => standing.list.some((one) => words.test(tradeOf(one))))
-  const rest = parts.filter((part) => !isRemark(part)).join("")
-  return topicsIn(rest).length > 0 ? rest : text
+/** "医生让我动一动，想找人跑步", "急诊医生…… 有没有做hr的": what leads up to the wish names no field for it. */
+function fromTheWishOn(text: string): string {
+  const parts = text.split(/(?<=[，,。.！!？?…\n])/)
+  const begins = parts.findIndex((part) => ASKS.test(part) && topicsIn(part).length > 0)
+  return parts.slice(Math.max(begins, 0)).join("")
 }
 
 function readSearch(text: string, talk: Talk): Search {
@@ -34,7 +31,9 @@ function readSearch(text: string, talk: Talk): Search {
   const others = othersIn(talk)
   const refused = text.match(REFUSED)?.join() ?? ""
   const wanted = readWish(text, asker, others)
-  const { topics, city } = readWish(withoutRemarks(text, talk).replace(REFUSED, ""), asker, others)
+  const sought = text.replace(REFUSED, "")
+  const { city } = readWish(sought, asker, others)
+  const { topics } = readWish(fromTheWishOn(sought), asker, others)
   // "不要新加坡的"
   const notIn = refused ? readWish(refused, asker, others).city : undefined
   // "不要医生，要做新药的"

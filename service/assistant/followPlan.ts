@@ -19,7 +19,7 @@ import {
 } from "@/features/cards/planOfTalk"
 import type { Member, Texts } from "../members/member"
 import { limitsOf, seatGuests, setTableFor } from "./cards/company"
-import { meetupsOf, unansweredOf } from "./cards/logbook"
+import { unansweredOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { isElsewhere, namesInBold } from "./stillThere"
@@ -35,7 +35,7 @@ function otherCardOf(text: string, talk: Talk) {
 }
 
 /** The talk as the app's cards read it. */
-function exchangeOf(talk: Talk): Exchange {
+export function exchangeOf(talk: Talk): Exchange {
   const { question, turns, now } = talk
   const askedBefore = turns.flatMap(({ role, content }, at) => {
     const query = content.trim()
@@ -98,7 +98,7 @@ const IN_THE_INBOX = {
   en: `All right. Your inbox has what is still out and takes it back for ${RETRACT_SECONDS} seconds; after that, tell them in a message.`,
 }
 
-const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
+export const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
 
 const sentLately = (talk: Talk): Member[] =>
   unansweredOf(talk)
@@ -111,33 +111,6 @@ export function draftedFor(talk: Talk): { people: Member[]; isTable: boolean } {
   const people = before.state === "open" ? peopleOf(before) : []
   const sent = sentLately(talk)
   return { people: people.some((one) => sent.includes(one)) ? [] : people, isTable: before.isTable }
-}
-
-const ASKS_FOR_ANSWER =
-  /(回|答应|同意|接受|看到|看见|收到|理我|消息|动静|回音|回复)[^，,。]{0,3}([了没吗吧]|没有)[？?！!]*$|\b(any (reply|answer|news)|(he|she|they) (answer|reply|replied|seen))/i
-const ANSWERS = {
-  pending: {
-    zh: (name: string) => `${name}还没有回。有了回音，收件箱里看得到。`,
-    en: (name: string) => `${name} hasn't answered yet. Your inbox will show it.`,
-  },
-  accept: { zh: (name: string) => `${name}答应了。`, en: (name: string) => `${name} has said yes.` },
-  decline: {
-    zh: (name: string) => `${name}这次婉拒了。`,
-    en: (name: string) => `${name} has declined this time.`,
-  },
-}
-
-/** "他回了没", of an invitation that has just gone out. */
-export function tellAnswer(talk: Talk): Reply | undefined {
-  if (!ASKS_FOR_ANSWER.test(talk.question)) return undefined
-  const invited = peopleOf(planBefore(exchangeOf(talk), othersIn(talk)))
-  const last = meetupsOf(talk).find(
-    ({ person, fromUserId, createdAt }) =>
-      fromUserId === talk.asker.id && invited.includes(person) && talk.now - createdAt < HOUR_MS,
-  )
-  const { status, person } = last ?? {}
-  if (!person || (status !== "pending" && status !== "accept" && status !== "decline")) return undefined
-  return { text: ANSWERS[status][talk.language](person.name) }
 }
 
 /** The answer to a message that changes what stands there. */
@@ -250,6 +223,9 @@ const IS_IN_IT = {
   zh: (text: string) => `「${text}」写着呢`,
   en: (text: string) => `it does say "${text}"`,
 }
+/** "去掉一个" */
+const LESS = /掉[一两二三1-3]个人?[吧啊]?$|\b(remove|delete) (one|two|somebody)$/i
+const WHO_LEAVES = { zh: "先照旧。要去掉谁，说个名字", en: "as it was. Tell me who is to leave" }
 const NOT_THERE = { zh: "我看了一遍，里面没有这一句", en: "I have looked, and that isn't in it" }
 const AS_DICTATED = { zh: "照你的原话写了", en: "it says just that" }
 const REDRAWN = { zh: "照你的意思重写了", en: "I have written it anew" }
@@ -279,6 +255,7 @@ type Kept = { before: TalkPlan<Member>; after: TalkPlan<Member>; isMeant: boolea
 function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): string | undefined {
   const { question, language } = talk
   const takesOut = TAKES_OUT.test(question)
+  if (after.isTable && takesOut && LESS.test(question)) return WHO_LEAVES[language]
   if (takesOut || KEEPS_FOR_HIM.test(question)) {
     const left = stillWritten(question, text)
     if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)

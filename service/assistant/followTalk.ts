@@ -1,5 +1,6 @@
 import { placeIn, refusedIn } from "@/core/sentences/people"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
+import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
 import { anotherTable, sameTable } from "./cards/company"
 import { namesOf, unansweredOf } from "./cards/logbook"
@@ -133,7 +134,8 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
         return narrowDown(talk)
       return person ? inviteOne(person, talk) : pickSomebody(talk)
     case "plan":
-      if (isTable) return sameTable(talk)
+      // "凑一桌去看电影"
+      if (isTable || (list.length > 1 && detectIntent(question) === "meetup")) return sameTable(talk)
       if (planned) return inviteOne(planned, talk)
       return list.length ? showAgain(talk, WHO_FOR_IT) : undefined
     case "about":

@@ -15,7 +15,7 @@ export const FOR_A_MESSAGE =
   /开场白|约\s?TA|(写|起草|拟).{0,24}(条|段|封|句|邀|消息)|发[个条]?消息|opener|(write|draft) .{0,24}(invite|message)|write to|first line/i
 export const FOR_A_SHORTER_ONE = /(再|更)(短|直接)|短一?[点些]|换.{0,3}语气|shorter|more direct/i
 export const FOR_A_BIO = /自我介绍|\bbio\b/i
-export const FOR_PROFILE = /名片|档案|画像|问我|我的方向|我在做什么|my (card|profile)/i
+export const FOR_PROFILE = /名片|档案|画像|(^|[你先来再多续])问我|我的方向|我在做什么|my (card|profile)/i
 export const FOR_ARGUMENT =
   /反对意见|不同意见|唱反调|反驳|反方|反例|挑刺|漏洞|counter-?\s?(argument|view)|poke holes|disagree/i
 export const FOR_ACTIVITY =

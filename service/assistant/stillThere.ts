@@ -57,6 +57,25 @@ export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
   }
 }
 
+/** "有没有推荐的餐厅", "去哪儿吃好" */
+const ASKS_WHERE_TO_GO =
+  /^(?!.*(问|告诉|跟[他她])).*((推荐|附近)[^，,。]{0,5}(餐厅|饭[馆店]|馆子|店|地方|好吃)|哪(家|儿|里|吃|喝)[^，,。]{0,5}(好|合适|推荐)[吃喝呢吗啊]*[？?]*$|(recommend|suggest)\b.{0,20}\b(restaurant|place|café|cafe|bar)\b)/i
+const KNOWS_NO_PLACES: Texts = {
+  zh: "店我不认得，只认得人。定了去哪儿，告诉我，我写进去。",
+  en: "I know people, not places. Tell me where you settle on, and I will write it in. ",
+}
+
+/** Where to go is no wish for people, nor words for the invited. */
+export function tellNoPlaces(
+  { people, isTable }: { people: readonly Member[]; isTable: boolean },
+  talk: Talk,
+): Reply | undefined {
+  const { question, language } = talk
+  if (people.length === 0 || !ASKS_WHERE_TO_GO.test(question)) return undefined
+  if (isTable) return setTableFor(people, talk, ON_THE_TABLE[language], KNOWS_NO_PLACES[language])
+  return { text: KNOWS_NO_PLACES[language] + BELOW[language](namesInBold(people, language)) }
+}
+
 /** Whatever isn't clearly something else leaves the draft or the table there, with a word on it. */
 export function leaveItThere(
   { people, isTable }: { people: readonly Member[]; isTable: boolean },

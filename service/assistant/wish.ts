@@ -56,8 +56,9 @@ export function readWish(question: string, asker: Member, members: Iterable<Memb
   }
 }
 
-/** "不要做投资的", "not in finance" */
-export const REFUSED = /(不要|不想要|不找|别(?!的|人)|除了|不是|\b(not|no|except)\b)[^，,。.；;！!？?\n]*/gi
+/** "不要做投资的", "上海的就算了吧", "not in finance" */
+export const REFUSED =
+  /(不要|不想[要找]|不找|别(?!的|人)|除了|不是|\b(not|no|except)\b)[^，,。.；;！!？?\n]*|[^，,。.；;！!？?\n]{2,}?(算了|不要|不用|不必|不行|除外)[了吧啊呢]*(?=$|[，,。.；;！!？?\n])/gi
 
 /** Nothing in particular: what speaks for two people is left to their cards. */
 export const ANYBODY: Wish = { text: "", topics: [] }

@@ -1,5 +1,5 @@
 import { withoutStruck } from "@/core/plan/struck"
-import { tellPlan } from "@/core/plan/tellPlan"
+import { askOnce, tellPlan } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
 import { type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
@@ -35,7 +35,8 @@ export function invitationTo(
     const invitation = readInvitation(request.query, members, request.askedAt, member)
     // Nothing that involves somebody else goes out unasked, nor anything that was said before.
     const isPlain = invitation.isPlain && request.query === asked.query && others.length === 0
-    return { ...invitation, isPlain, others, beganAt }
+    const ask = isPlain ? invitation.ask : (now: number) => askOnce(invitation.ask(now))
+    return { ...invitation, ask, isPlain, others, beganAt }
   }
   const inOwnWords = reworded(plan, members)
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
@@ -48,7 +49,7 @@ export function invitationTo(
     isSettled: false,
     topic: "",
     ...inOwnWords,
-    ask: (now) => withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck),
+    ask: (now) => askOnce(withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck)),
     others,
     beganAt,
   }

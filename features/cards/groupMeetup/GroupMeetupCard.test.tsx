@@ -135,6 +135,31 @@ test("what was written and unticked for a table holds where it is changed, and n
   expect(occasion()).toBe("")
 })
 
+test("a table that was changed by hand is the same after a reload", async () => {
+  jest.useFakeTimers({ now: MONDAY })
+  await open()
+  const load = async (time: number) => {
+    const memory = createCardMemory(String(MONDAY))
+    const card = <GroupMeetupCardImpl query="周末组个饭局" aiContent={REPLY} />
+    await act(async () =>
+      show(
+        <CardMemoryContext key={time} value={memory}>
+          {card}
+        </CardMemoryContext>,
+      ),
+    )
+    await pass(100)
+  }
+  await load(1)
+  await press("秦朗")
+  await load(2)
+  expect(ticked()).toEqual(["周屿", "许念安"])
+  await press("换一批")
+  const drawn = ticked()
+  await load(3)
+  expect(ticked()).toEqual(drawn)
+})
+
 test("others who were drawn stay at the table until the talk is about people", async () => {
   jest.useFakeTimers({ now: MONDAY })
   await open()

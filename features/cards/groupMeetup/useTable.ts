@@ -1,7 +1,7 @@
 import { useLayoutEffect } from "react"
 import type { MemberCard } from "@/core/queries/members"
 import { sinceMeeting } from "../askedBefore"
-import { useCardMemory, useCardState } from "../kit/cardState"
+import { useCardMemory, useCardState, useCardText } from "../kit/cardState"
 import { initialPicks, LEAST_GUESTS, namesakes, otherPicks, picksAfter } from "./picks"
 
 type Table = {
@@ -24,11 +24,15 @@ type Sources = {
   isFixed: boolean
 }
 
+/** What the member has made of it, by ids. */
+type ByHand = { picks: readonly string[]; unticked: readonly string[] }
+
 const NO_TABLE: Table = { drawnFrom: "", picks: [], untickedIds: [] }
 
 /** Who is proposed and who of them is ticked. Only a directory with other members makes a new proposal. */
 export function useTable({ members, query, guests, beganAt = 0, isFixed }: Sources) {
   const [table, setTable] = useCardState("table", NO_TABLE)
+  const [byHand, keepByHand] = useCardText<ByHand | undefined>("table", undefined)
   const { tableAbove, askedBefore } = useCardMemory()
   const { picks, untickedIds } = table
   const drawnFrom = members.map(({ id }) => id).join()
@@ -39,6 +43,9 @@ export function useTable({ members, query, guests, beganAt = 0, isFixed }: Sourc
 
   useLayoutEffect(() => {
     if (!isOutdated) return
+    const kept = byHand?.picks.flatMap((id) => members.find((member) => member.id === id) ?? [])
+    if (kept && kept.length === byHand?.picks.length)
+      return setTable({ drawnFrom, picks: kept, untickedIds: byHand.unticked, agreed: guests })
     const isSameTable = tableAbove && tableAbove.askedAt >= beganAt
     const above = isSameTable ? tableAbove.cell("table", NO_TABLE).get() : NO_TABLE
     const held = picksAfter(above, { members, query, guests })
@@ -50,18 +57,23 @@ export function useTable({ members, query, guests, beganAt = 0, isFixed }: Sourc
     })
     const agreed = held || guests.length < LEAST_GUESTS ? guests : undefined
     setTable({ drawnFrom, picks, untickedIds: unticked.map(({ id }) => id), agreed })
-  }, [isOutdated, drawnFrom, members, topic, query, guests, beganAt, tableAbove, setTable])
+  }, [isOutdated, drawnFrom, members, topic, query, guests, beganAt, tableAbove, setTable, byHand])
+
+  function change(next: Table): void {
+    setTable(next)
+    keepByHand({ picks: next.picks.map(({ id }) => id), unticked: next.untickedIds })
+  }
 
   return {
     picks,
     chosen: picks.filter(({ id }) => !untickedIds.includes(id)),
     toggle(id: string): void {
       const others = untickedIds.filter((unticked) => unticked !== id)
-      setTable({ ...table, untickedIds: untickedIds.includes(id) ? others : [...others, id] })
+      change({ ...table, untickedIds: untickedIds.includes(id) ? others : [...others, id] })
     },
     drawAgain() {
       const untickedIds = namesakes(guests).map(({ id }) => id)
-      setTable({ drawnFrom, picks: otherPicks(members, topic, picks), untickedIds, agreed: guests })
+      change({ drawnFrom, picks: otherPicks(members, topic, picks), untickedIds, agreed: guests })
     },
   }
 }

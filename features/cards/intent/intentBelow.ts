@@ -92,11 +92,11 @@ function cardOfPlan(
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || changesIn(before, after).length > 0
   // "这个只跟你说", "刚才那封呢": the drafts stand there still.
+  const isOpen = after.state === "open"
   const isRepeated =
-    after.state === "open" &&
-    (isRecalled ||
-      ((!matches || settles(content)) &&
-        after.people.every(([one]) => one && content.includes(`**${one.name}**`))))
+    (isOpen && isRecalled) ||
+    (((isOpen && !matches) || settles(content)) &&
+      after.people.every(([one]) => one && content.includes(`**${one.name}**`)))
   return isChanged || isRepeated ? (after.isTable ? "meetup" : "direct_meetup") : undefined
 }
 

@@ -61,6 +61,8 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build" | "meet
     says: about(
       (name) => `好的，约${name}。带一个你真想知道的问题去，就够聊了。`,
       "想约谁？说出全名，邀请才有地方去；没想好就说个方向，我去找。",
+      // "秦朗要来苏州，替我约他"
+      (talk) => personMeant(talk) ?? namedIn(talk.question, talk),
     ),
   },
   opener: {

@@ -21,12 +21,15 @@ const withPerson = <Entry extends { createdAt: number }>(
 export const notesOf = (talk: Talk) =>
   withPerson(talk, memosBy(talk.community, talk.asker.id), ({ aboutUserId }) => aboutUserId)
 
-export const meetupsOf = (talk: Talk) =>
+/** With those that were taken back. */
+export const invitationsWith = (talk: Talk) =>
   withPerson(
     talk,
-    invitationsOf(talk.community, talk.asker.id).filter(({ status }) => status !== "recalled"),
+    invitationsOf(talk.community, talk.asker.id),
     (invitation) => otherSideOf(talk.community, invitation, talk.asker.id).id,
   )
+
+export const meetupsOf = (talk: Talk) => invitationsWith(talk).filter(({ status }) => status !== "recalled")
 
 export const unansweredOf = (talk: Talk) =>
   meetupsOf(talk).filter(({ fromUserId, status }) => fromUserId === talk.asker.id && status === "pending")

@@ -22,7 +22,11 @@ const ASKS =
   /(^|[^不没说])(想|要)(再|来)?(找|认识|约|凑)(?!到|过|着|个地缝)|有(没有?|木有)(人|谁|哪|同学|女生|男生|校友|学[长姐弟妹])|^(真心|跪)?求(一?个|在)|\b(looking for some|want to (find|meet) (some|a|people))/i
 const CLAUSES = /[，,。.!！?？;；\n…]+|\s+(?=[\u4e00-\u9fff])/
 
-export function firstWishOf(text: string, { isAnswer = false } = {}): FirstWish {
+/** "不想一个人吃饭了" wants company. */
+const NOT_ALONE = /(不想|不要|不愿意?|懒得)(再|又|老|总是?)*(一个人|自己一个|独自)/
+
+export function firstWishOf(said: string, { isAnswer = false } = {}): FirstWish {
+  const text = said.replace(NOT_ALONE, "想找个人一起")
   const wish = wishOf(text, isAnswer)
   if (wish !== "none" || isAnswer) return wish
   const asking = text.split(CLAUSES).filter((clause) => ASKS.test(clause) && clause !== text)
@@ -41,4 +45,10 @@ function wishOf(text: string, isAnswer: boolean): FirstWish {
 export const laterWishOf = (text: string, below: Below) =>
   bestOf(LATER_WISHES, featuresOfLater(text, below), learnt.later)
 
-export const talkOf = (text: string) => bestOf(TALKS, rowsOf(text), learnt.talk)
+/** "你没写攀岩" is no thanks. */
+const COMPLAINS = /^(?!.*(谢|thank|thx)).*([没不](?!错)|什么)/i
+
+export function talkOf(text: string): (typeof TALKS)[number] {
+  const talk = bestOf(TALKS, rowsOf(text), learnt.talk)
+  return talk === "thanks" && COMPLAINS.test(text) ? "story" : talk
+}

@@ -1,0 +1,83 @@
+import { type Exchange, planBefore } from "@/features/cards/planOfTalk"
+import type { Texts } from "../members/member"
+import { invitationsWith, namesOf } from "./cards/logbook"
+import { withAll } from "./findPeople"
+import { exchangeOf, peopleOf } from "./followPlan"
+import { namesInBold } from "./stillThere"
+import { everyNamedIn, othersIn, type Reply, type Talk } from "./talk"
+import { writtenTo } from "./whatIsWritten"
+
+type Sent = ReturnType<typeof invitationsWith>[number]
+
+/** The last invitation to each of those whom a question names, or else the talk has invited. */
+function sentBy(talk: Talk, asked: Exchange): Sent[] {
+  const named = everyNamedIn(talk.question, talk)
+  const meant = named.length > 0 ? named : peopleOf(planBefore(asked, othersIn(talk)))
+  const sent = invitationsWith(talk).filter(({ fromUserId }) => fromUserId === talk.asker.id)
+  return meant.flatMap((one) => sent.find(({ person }) => person === one) ?? [])
+}
+
+const ASKS_FOR_ANSWER =
+  /(回|答应|同意|接受|看到|看见|收到|理我|消息|动静|回音|回复|撤回|撤|发出去?|发过去)[^，,。]{0,3}([了没吗吧]|没有)[？?！!]*$|(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|\b(any (reply|answer|news)|(he|she|they) (answer|reply|replied|seen))/i
+const SUPPOSES = /要是|如果|万一|会不会|\bif\b/i
+
+const ANSWERS: [status: string, Record<keyof Texts, (names: string) => string>][] = [
+  ["accept", { zh: (names) => `${names}答应了。`, en: (names) => `${names} said yes. ` }],
+  ["decline", { zh: (names) => `${names}这次婉拒了。`, en: (names) => `${names} declined this time. ` }],
+  [
+    "recalled",
+    { zh: (names) => `给${names}的撤回了。`, en: (names) => `The one to ${names} is taken back. ` },
+  ],
+  [
+    "pending",
+    {
+      zh: (names) => `${names}还没有回。有了回音，收件箱里看得到。`,
+      en: (names) => `No answer from ${names} yet. Your inbox will show it.`,
+    },
+  ],
+]
+
+const ASKS_WHAT =
+  /约(的|了|在)[^，,。]{0,8}(几点|哪天|周几|几号|什么时候|啥时候|哪儿|哪里)|(邀请|发的)[^，,。]{0,4}(几点|哪天|几号|什么时候)|\bwhen did i (ask|invite)/i
+
+/** "他回了没", "约的是几点来着": of invitations that have gone out. */
+export function tellOfSent(talk: Talk): Reply | undefined {
+  const { question, language } = talk
+  const asksForAnswer = ASKS_FOR_ANSWER.test(question) && !SUPPOSES.test(question)
+  if (!asksForAnswer && !ASKS_WHAT.test(question)) return undefined
+  const sent = sentBy(talk, exchangeOf(talk))
+  if (sent.length === 0) return undefined
+  if (!asksForAnswer)
+    return { text: sent.map(({ person, message }) => `给${person.name}的：「${message}」`).join("\n\n") }
+  if (/撤/.test(question) && sent.some(({ status }) => status === "pending")) return undefined
+  const told = ANSWERS.flatMap(([status, says]) => {
+    const names = namesOf(sent.filter((one) => one.status === status))
+    return names ? says[language](names) : []
+  })
+  return told.length > 0 ? { text: told.join("").trim() } : undefined
+}
+
+const ASKS_HOW =
+  /(怎么|咋|如何|要不要|该不该)[^，,。]{0,3}(告诉|通知|[跟和对][^，,。]{1,4}(说|讲|解释|开口))|\bhow (do|should) i tell/i
+const IT_IS_BELOW: Record<keyof Texts, (names: string) => string> = {
+  zh: (names) => `好的，约${names}。话写在下面了，按下发送才算数。`,
+  en: (names) => `Sure, I'll invite ${names}. The words are below, and go out once you press send.`,
+}
+const WHAT_TO_TELL: Texts = {
+  zh: "是改时间，还是不约了？说一声，我把给 TA 的话写好。",
+  en: "Is it another time, or shall we call it off? Tell me, and I will write it for them.",
+}
+
+/** "那怎么跟他说", once something has gone out: what was changed since stands on the card. */
+export function tellHowToTellThem(talk: Talk): Reply | undefined {
+  if (!ASKS_HOW.test(talk.question)) return undefined
+  const asked = exchangeOf(talk)
+  const sent = sentBy(talk, asked).filter(({ status }) => status === "pending" || status === "accept")
+  const [last, ...askedBefore] = asked.askedBefore ?? []
+  const [first] = sent
+  if (!first || !last) return undefined
+  const people = sent.map(({ person }) => person)
+  const written = writtenTo(first.person, { ...last, askedBefore }, othersIn(talk), talk.now)
+  if (written === first.message) return { text: WHAT_TO_TELL[talk.language] }
+  return withAll(people, IT_IS_BELOW[talk.language](namesInBold(people, talk.language)), talk)
+}
