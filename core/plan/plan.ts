@@ -330,7 +330,7 @@ function besideWording<P>(plan: Plan<P>): Plan<P> {
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
 }
 
-/** "下雪，不去了，跟许念安说一声", once it has gone out */
+/** "下雪，不去了，跟许念安说一声" */
 const GIVES_UP =
   /(^|[，,。！!\s])(我们?|今天|今晚|明天|明晚)*(不去了|去不了了?|不办了|取消[了吧掉]?(?=[，,。！!\s]|$))/
 const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
@@ -339,7 +339,7 @@ const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
   const { doubtful, ...known } = before
-  const givesUp = before.state === "sent" && GIVES_UP.test(text) && !MOVES.test(text)
+  const givesUp = before.people.length > 0 && GIVES_UP.test(text) && !MOVES.test(text)
   if (turn === "off" || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
