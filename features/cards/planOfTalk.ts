@@ -435,6 +435,10 @@ function afterReply<P extends Person>(
   // What wasn't asked back isn't answered by the next "好".
   if (reply && plan.doubtful && !reply.includes(plan.doubtful))
     return afterReply({ ...plan, doubtful: undefined }, asked, members, isTableUndone)
+  // "要不要写上「谁有相机能借我两天」？", of what was wished before anybody was found for it
+  const [, offered] = /要不要写上「([^」]+)」？|Shall I write "[^"]+"\?/.exec(reply ?? "") ?? []
+  if (offered && !plan.doubtful)
+    return afterReply({ ...plan, doubtful: offered }, asked, members, isTableUndone)
   const state = hasGoneOut ? "sent" : plan.state
   if (personId) return { ...plan, state, people: [members.filter(({ id }) => id === personId)] }
   if (!reply) return { ...plan, state }

@@ -14,7 +14,7 @@ import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
 import { draftedFor, followPlan } from "./followPlan"
-import { followTalk } from "./followTalk"
+import { asksForWish, followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
 import {
@@ -136,7 +136,11 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
     if (next) return next
   }
   const aboveCard = leadToCard(want, talk)
-  if (aboveCard) return aboveCard
+  if (aboveCard) {
+    const yes = named && `好的，约**${named.name}**。`
+    const asks = yes && aboveCard.text.startsWith(yes) ? asksForWish(named, yes, talk) : ""
+    return { ...aboveCard, text: aboveCard.text + asks }
+  }
   if (want === "table") return aTable(talk)
   // "换成周屿", below somebody else's draft
   if (named && (want === "settle" || want === "plan")) return followTalk("settle", talk)
