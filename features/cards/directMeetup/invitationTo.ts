@@ -23,6 +23,7 @@ export type InvitationToOne = Invitation & {
   others?: string[]
   /** When its plan began, which may have sent another before. */
   beganAt?: number
+  isFurther?: boolean
 }
 
 /** Who is asked besides; of "周屿或者苏晚晴" only one is to come. */
@@ -39,14 +40,14 @@ export function invitationTo(
 ): InvitationToOne {
   const plan = planOfTalk(asked, members)
   const others = member ? othersIn(plan, member) : []
-  const { request, deed, matters, sentences, wording, isInEnglish, beganAt } = plan
+  const { request, deed, matters, sentences, wording, isInEnglish, beganAt, isFurther } = plan
   if (request) {
     const query = member ? partFor(member, request.query, members) : request.query
     const invitation = readInvitation(query, members, request.askedAt, member)
     // Nothing that involves somebody else goes out unasked, nor anything that was said before.
     const isPlain = invitation.isPlain && query === asked.query && others.length === 0
     const ask = isPlain ? invitation.ask : (now: number) => askOnce(invitation.ask(now))
-    return { ...invitation, ask, isPlain, others: query === request.query ? others : [], beganAt }
+    return { ...invitation, ask, isPlain, others: query === request.query ? others : [], beganAt, isFurther }
   }
   const inOwnWords = reworded(plan, members)
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
@@ -62,5 +63,6 @@ export function invitationTo(
     ask: (now) => askOnce(withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck)),
     others,
     beganAt,
+    isFurther,
   }
 }
