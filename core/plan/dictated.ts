@@ -22,6 +22,8 @@ export type Dictated = {
   leavesTime?: boolean
   /** "地点别写" */
   leavesPlace?: boolean
+  /** "别写了", "最后一句删掉" */
+  leavesLast?: boolean
   /** "吃饭哪有30分钟的" */
   leavesLength?: boolean
 }
@@ -55,6 +57,8 @@ const DROPPED =
   /(?:去掉|删掉|删了|不要)([^，,。！!？?“「]{2,12}?)[那这](?:句|段|条)|([^，,。！!？?”」]{2,12}?)[那这](?:句|段|条)话?(?:就|也|还是)?(?:去掉|删掉|删了|不要|别写)/
 const LEAVES_LENGTH =
   /哪有(30|三十|半个?)|(30|三十) ?分钟.{0,8}(删|去掉|不要|别写|不用写)|(删|去掉|不要|别写).{0,6}(30|三十) ?分钟/
+const LEAVES_LAST =
+  /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?|别写)|^(?:这|那)句(?:话)?(?:去掉|删掉|删了|不要了?)|\b(?:don['’]?t say that|(?:delete|remove|drop) the last (?:sentence|line|bit))\b/i
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
@@ -93,6 +97,7 @@ export function readDictated(text: string): Dictated {
     ...(!dropped && keptBack && { dropped: keptBack }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
     ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
+    ...(LEAVES_LAST.test(text) && { leavesLast: true }),
     ...(LEAVES_LENGTH.test(text) && { leavesLength: true }),
   }
 }

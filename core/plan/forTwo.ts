@@ -26,6 +26,8 @@ export function wantedAlone<P extends Person>(
   asked: readonly P[][],
 ): P[] | undefined {
   const isForTwo = TWO.test(text)
+  // "我只跟沈知夏熟", "沈知夏说不用这么多人"
+  if (!isForTwo && /[说熟]|认识|别[就只]/.test(text)) return undefined
   if (!isForTwo && !ALONE.test(text) && !(NO_TABLE.test(text) && !text.includes("换"))) return undefined
   const refused = refusedIn(text, members)
   const named = namedIn(text, members).filter((one) => !refused.includes(one))

@@ -6,7 +6,7 @@ import { peopleAt } from "../sentences/whoIsAsked"
 import { type Dictated, readDictated } from "./dictated"
 import type { Label, Piece } from "./pieces"
 import { shared } from "./shared"
-import { toldToStrike } from "./struck"
+import { secretsIn, toldToStrike } from "./struck"
 import { askedToDo } from "./tellInEnglish"
 import { type When, whenAfter } from "./when"
 
@@ -32,6 +32,8 @@ export type Plan<P> = {
   wording?: string
   /** What the member wants out of the text, wherever it comes from. */
   struck?: readonly string[]
+  /** What the other isn't to hear of. */
+  secrets?: readonly string[]
   /** In the language that was spoken last. */
   isInEnglish: boolean
   /** The invited are to say when. */
@@ -182,7 +184,7 @@ const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(
 const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
 
 const SAYS_TO_WRITE =
-  /写|加[上一个句]|说|提|讲|告诉|通知|补|问|让(他|她|ta)|知道|\b(let(?! me)|tell(?! me)|say|add|mention|put|note|write|include|ask|warn|thank)\b/i
+  /写|加[上一个句]|[跟和对](他|她|ta|人家|大家|他们)[说讲提]|说一|提一|告诉|通知|提醒|补[充上一]|问(一?下|问)?(他|她|ta)|让(他|她|ta)|\b(let(?! me)|tell(?! me)|say|add|mention|put|note|write|include|ask|warn|thank)\b/i
 /** "我不做公司法呀", "别扯建筑", "前面那段删掉" */
 const NO_REASON =
   /踩过的坑|也在看这|(别|不要|不用)扯|(前面|开头|第一)那?(句|段)|我(又|可|也)?(不是|不|没)(在)?(做|看|懂|搞)|learn(ed|t) the hard way|so do i|重新写|重写/i
@@ -211,7 +213,7 @@ const SAID_TO_HIM =
 const ASKS_TO = /\b(?:ask|tell|remind) \S+ $/i
 const CUE = /[说写加提就把也再还并那句补问讲]/
 const YES =
-  /^((要|写上?|加上?|好|对|嗯+|可以|行|是的?|yes|yeah|sure|ok|please do)[的啊呀吧了呗]*)+($|[，,。.！!\s])/i
+  /^((要|写上?|加上?|好|对|嗯|可以|行|是的?|yes|yeah|sure|ok|please do)[的啊呀吧了呗]*)+($|[，,。.！!\s])/i
 
 /** The texts without the clause that says most of `out`. */
 function withoutClause(texts: readonly string[], out: string): string[] {
@@ -244,6 +246,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     )
     everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
+  if (dictated.leavesLast) next.sentences = next.sentences.slice(0, -1)
   if (dictated.leavesLength) next.length = ""
   if (dictated.dropped) {
     next.sentences = withoutClause(next.sentences, dictated.dropped)
@@ -281,7 +284,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -327,11 +330,17 @@ function besideWording<P>(plan: Plan<P>): Plan<P> {
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
 }
 
+/** "下雪，不去了，跟许念安说一声" */
+const GIVES_UP =
+  /(^|[，,。！!\s])(我们?|今天|今晚|明天|明晚)*(不去了|去不了了?|不办了|取消[了吧掉]?(?=[，,。！!\s]|$))/
+const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
+
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
   const { doubtful, ...known } = before
-  if (turn === "off") return { ...known, state: "off" }
+  const givesUp = before.people.length > 0 && GIVES_UP.test(text) && !MOVES.test(text)
+  if (turn === "off" || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
   const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
@@ -366,6 +375,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     // "写成：秦朗说你很懂这个" doesn't invite him.
     (!!dictated.wording && (isOfPeople(label) ? dictated.wording.includes(said) : label !== "time"))
   const isLater = known.people.length > 0
+  const secrets = secretsIn(text)
+  if (secrets.length > 0) known.secrets = [...(known.secrets ?? []), ...secrets]
   const strike = isLater ? toldToStrike(text) : undefined
   if (strike) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))

@@ -13,6 +13,12 @@ const QUOTES = /["“”「」『』]/g
 
 /** The words that a message wants out of the text, whatever they say of the plan. */
 export function toldToStrike(text: string): string | undefined {
+  // "「我跟你不熟」怎么写进去了"
+  const [, unwanted] =
+    /^(?:天哪|啊|诶|哎)?[，,\s]*[“"「『]?([^”"」』]{2,30}?)[”"」』]?怎么[也又还]?(?:写|加)进[去来]/.exec(
+      text,
+    ) ?? []
+  if (unwanted) return unwanted
   for (const clause of text.split(/[，,。！!？?；;…\n]+/)) {
     const said = clause.trim()
     const [, words] = BEFORE.exec(said) ?? BEHIND.exec(said) ?? []
@@ -22,19 +28,46 @@ export function toldToStrike(text: string): string | undefined {
   return undefined
 }
 
+const SECRET =
+  /([^，,。！!？?\s]{2,10}?)(?:这个|这事|这件事|的事|那事|那件事)?(?:也|就|先|千万|可以)*(?:别|不要|不用|不能)(?:跟(?:他|她|ta|人家))?(?:说|提|讲|告诉|让)/i
+const SECRET_BEHIND =
+  /(?:别|不要|不用|不能|先不|不许)(?:跟(?:他|她|ta|人家))?(?:说|提|讲|告诉(?:他|她|ta|人家|别人)?)(?:是)?([^，,。！!？?\s]{2,12})/i
+const SILENT = /^(?:这|那|的|是|在|我|他|她|哪|什么|了|太|得|话|出来|出去)/
+
+/** What the other isn't to hear of: "退学这个先别说", "别提老同学". */
+export function secretsIn(text: string): string[] {
+  const found = text.split(/[，,。！!？?；;\s]+/).flatMap((clause) => {
+    const words = SECRET.exec(clause)?.[1] ?? SECRET_BEHIND.exec(clause)?.[1]
+    return words?.replace(/^(?:不过|但是?|只是|还有|就是)|(?:的事|了|啊|呀|吧)$/g, "") ?? []
+  })
+  return found.filter((words) => words.length > 1 && !SILENT.test(words))
+}
+
+/** A text without each clause that speaks of them. */
+export function withoutSecrets(text: string, secrets: readonly string[] = []): string {
+  if (secrets.length === 0) return text
+  const isTold = (clause: string) =>
+    secrets.some((words) => shared(clause, words).trim().length >= Math.max(2, words.length * 0.6))
+  const [hello = "", rest = ""] = /^([^，。]{1,8}你好，)?([\s\S]*)$/.exec(text)?.slice(1) ?? []
+  const kept = rest.split(/(?<=[，。？！])/).filter((clause) => !isTold(clause))
+  return hello + kept.join("").replace(/^[，。]/, "")
+}
+
 /** A text without those words; a clause that says hardly more goes with them. */
-export function withoutStruck(text: string, struck: readonly string[] = []): string {
-  return struck.reduce((rest, words) => {
-    const found = shared(rest, words).trim()
-    if (found.length < Math.max(2, words.length * 0.6)) return rest
-    // Of what stands there twice only the second.
-    const at = rest.lastIndexOf(found)
-    const from = Math.max(...[..."，。？！"].map((mark) => rest.lastIndexOf(mark, at - 1))) + 1
-    const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
-    const isAll = to - from <= found.length + 2
-    const [head, tail] = isAll
-      ? [rest.slice(0, from), rest.slice(to + 1)]
-      : [rest.slice(0, at), rest.slice(at + found.length)]
-    return head + tail
+export const withoutStruck = (text: string, struck: readonly string[] = []): string =>
+  struck.reduce((rest, words) => {
+    const parts = words.split(/[，,、。\s]+/).filter((part) => part.length > 1)
+    return (parts.length > 0 ? parts : [words]).reduce(withoutOne, rest)
   }, text)
+
+function withoutOne(rest: string, words: string): string {
+  const found = shared(rest, words).trim()
+  if (found.length < Math.max(2, words.length * 0.6)) return rest
+  // Of what stands there twice only the second.
+  const at = rest.lastIndexOf(found)
+  const from = Math.max(...[..."，。？！"].map((mark) => rest.lastIndexOf(mark, at - 1))) + 1
+  const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
+  return to - from <= found.length + 2
+    ? rest.slice(0, from) + rest.slice(to + 1)
+    : rest.slice(0, at) + rest.slice(at + found.length)
 }

@@ -46,9 +46,11 @@ export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|
 export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
   !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${addressed(place)}`
 
+const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
+
 /** What the member asked to have written. */
 export const tellSentences = (sentences: readonly string[]): string =>
-  sentences.map((one) => sentence(addressed(one))).join("")
+  sentences.map((one) => sentence(addressed(one).replace(BETWEEN_CLAUSES, "，"))).join("")
 
 const SUITS = /方便|[吗？?]$|可以|行不行|suit|\?$/i
 

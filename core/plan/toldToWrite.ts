@@ -4,17 +4,17 @@ const WHOM =
 const ONCE = "(?:一?[声下句哈嘴]|清楚|明白?)*"
 /** What may stand before an order, as in "哦对了顺便". */
 const BEFORE =
-  "(?!请问)(?:好的?|行|可以|嗯+|哦|对了?|啊|那个?|你(?!说)|您|请|麻烦|帮我|帮忙|给我|替我|再|还有?|多|也|就|先|顺便|另外|能不能|可不可以|记得|别忘了?|最后|[后前上下]面|直接|干脆|得|要|一并|我?还?想要?|[\\s，,])*"
+  "(?!请问)(?:好的?|行|可以|嗯|哦|对了?|啊|那个?|你(?!说)|您|请|麻烦|帮我|帮忙|给我|替我|再|还有?|多|也|就|先|顺便|另外|能不能|可不可以|记得|别忘了?|最后|[后前上下]面|直接|干脆|得|要|一并|我?想|[\\s，,]){0,9}"
 const ORDERS = [
-  `[跟和对同向给]${WHOM}[说讲提]${ONCE}`,
+  `[跟和对同向给]${WHOM}(?:就|只)?[说讲提]${ONCE}`,
   `(?:告诉|通知|提醒|转告|叮嘱|提前?)(?:一下)?${WHOM}${ONCE}`,
   `让${WHOM}(?:知道)?`,
   `[写发]给${WHOM}`,
   "就?一句(?=我|上)|(?:由头|内容|文案|标题)[里上]?(?:(?:就|只)?(?:写[上成]?|加上|是|叫|改成|换成))(?=.{2})",
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
-  "(?:[加补添放带写附说提讲问]上?|交代|确认)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
-  "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章)",
-  "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|就说|说(?=我)",
+  "(?:[加补添放带写附说提讲问]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
+  "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
+  "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|就说|(?<=[就便再也还帮])说(?=我)",
   `(?:tell ${WHOM}|let ${WHOM} know|add|write|mention|say|explain)(?: that\\b| a line\\b)?(?= |:)`,
 ]
 /** "actually just" ask him, "could you also" tell her */
@@ -78,6 +78,9 @@ export function toldToKeepBack(text: string): string | undefined {
 const INSTEAD =
   /(?:(?:就|只|直接|干脆)(?:写|说)|(?:由头|内容|文案|标题)(?!.*[写加]上).*)[\s:：]*$|\bjust (?:say|write|ask)\b/i
 
+/** Nobody says so much between two commas. */
+const LONGEST = 150
+
 export type ToldToWrite = { words: string; isInstead?: boolean }
 
 /** The words that a message asks to have written for the other, clause by clause. */
@@ -85,6 +88,7 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
   for (const group of text.split(/(?<=[。！!？?\n…（）()\u{1F000}-\u{1FAFF}])/u)) {
     const clauses = group.split(CLAUSES).map((one) => one.trim())
     for (const [at, clause] of clauses.entries()) {
+      if (clause.length > LONGEST) continue
       const question = QUESTION.exec(clause)?.[0]
       if (question !== undefined)
         return {
@@ -96,11 +100,14 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       if ((ALONE.test(bare) || ALONE_IN_ENGLISH.test(bare)) && before)
         return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
-      if (within && !/别|不要|不用|怎么|谁|这么/.test(within)) return { words: tidy(within) }
+      if (within && !/别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within)) return { words: tidy(within) }
       const lead = ORDER.exec(clause)?.[0]
       if (lead === undefined) continue
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]
       const end = rest.findIndex((one, place) => place > 0 && (STOPS.test(one) || ORDER.test(one)))
+      // "就写「五道口吃火锅」，上海的换成北京的"
+      const [, quoted] = /^[“"「『]([^”"」』]+)[”"」』]/.exec(rest[0] ?? "") ?? []
+      if (quoted) return { words: quoted, ...(INSTEAD.test(lead) && { isInstead: true }) }
       const said = rest.slice(0, end < 0 ? undefined : end).map(tidy)
       const isInEnglish = /^[a-z]/i.test(said[0] ?? "")
       const words = said

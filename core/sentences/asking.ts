@@ -116,7 +116,9 @@ export function readAsking<P extends Person>(
   const [ofMessage, ...ofWords] = featuresOf(words)
   if (askingScore(ofMessage, WEIGHTS) <= DOUBT) {
     const wish = text.replace(OWN_DOUBT, "").replace(GREETING, "")
-    return wish === text ? undefined : readAsking(wish, members, meant)
+    const asking = wish === text ? undefined : readAsking(wish, members, meant)
+    // Who still asks whether they should sees it first.
+    return asking && { ...asking, isPlain: false }
   }
   const isWho = saysWho(words)
   const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS))).map((tag, at) =>

@@ -161,6 +161,15 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   expect(tellPlan(plan, MONDAY)).not.toMatch(lacks)
 })
 
+test("a change for one of two who are asked for different things leaves the other's plan", () => {
+  const { each = [], people } = planAfterAll(["约周屿周五打球，约秦朗周六看展", "秦朗改周日"])
+  expect(people.map(([one]) => one?.name)).toEqual(["周屿", "秦朗"])
+  expect(each.map((one) => tellPlan(one, MONDAY))).toEqual([
+    expect.stringMatching(/周五.*打球/),
+    expect.stringMatching(/周日.*看展/),
+  ])
+})
+
 test.each([
   [["算了，不约了", "我没说不约啊"], "open", "周四"],
   [["算了我自己写"], "open", "周四"],

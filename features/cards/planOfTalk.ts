@@ -11,6 +11,7 @@ import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
 import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
+import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
@@ -18,9 +19,9 @@ import { isInEnglish } from "@/core/sentences/english"
 import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
-import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
-import { findTime } from "@/core/sentences/times"
-import { isDoing, isTime } from "@/core/sentences/wordKinds"
+import { hasPronoun, namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
+import { findTime, weekAskedFor } from "@/core/sentences/times"
+import { is, isDoing, isTime } from "@/core/sentences/wordKinds"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { setsTable, settledOn } from "./directMeetup/agrees"
 
@@ -36,6 +37,10 @@ export type TalkPlan<P> = Plan<P> & {
   isFurther?: boolean
   /** The one message that says all of it, and whose words are repeated. */
   request?: AskedBefore
+  /** Where they are asked for different things, the plan of each. */
+  each?: readonly TalkPlan<P>[]
+  /** None is told of the others. */
+  isApart?: boolean
   /** That message with what it agreed on, also once something was changed. */
   begun?: { request: AskedBefore; plan: Plan<P> }
   /** As it was before its last change. */
@@ -50,6 +55,44 @@ export type TalkPlan<P> = Plan<P> & {
 
 /** A table's, beside the member's own. */
 export const SEATS = 4
+
+/** Of "明天约周屿吃饭，后天约苏晚晴喝咖啡" what each of them is asked; undefined where they are asked the same. */
+function partsOf(query: string, members: readonly Person[]): string[] | undefined {
+  const parts = query.split(/[，,。;；\n]/).filter((part) => part.trim())
+  const asked = parts.map((part) => invitedBy(part, members)?.flat() ?? [])
+  if (asked.some((people) => people.length !== 1) || new Set(asked.flat()).size < 2) return undefined
+  // "下周约周屿周三吃饭，约许念安周四喝咖啡", "明天中午约周屿吃饭，晚上约许念安喝酒"
+  const week = weekAskedFor(query) ?? ""
+  let day = ""
+  return parts.map((part) => {
+    const times = cut(part, members).filter(isTime)
+    const own = times.find((word) => !is(word, "part", "evening", "clock", "hour", "span", "loose"))
+    day = own?.text ?? day
+    if (times.length > 0 && !own) return day + part
+    return part.includes(week) ? part : week + part
+  })
+}
+
+/** The plans of those who are asked for different things, after a message about one of them, or about all. */
+function eachAfter<P extends Person>(
+  each: readonly TalkPlan<P>[],
+  asked: AskedBefore,
+  members: readonly P[],
+): TalkPlan<P>[] | undefined {
+  const { query } = asked
+  const speaksOf = [
+    ({ people }: TalkPlan<P>) => people.flat().some(({ name }) => query.includes(calledName(name))),
+    ({ deed, place, matters }: TalkPlan<P>) =>
+      [deed, place, ...matters].some((said) => !!said && query.includes(said)),
+  ]
+  const isMeant = speaksOf.find((fits) => each.some(fits)) ?? (() => true)
+  const next = each.map((one) => (isMeant(one) ? afterQuestion(one, asked, members) : one))
+  const stay = next.filter(({ people, state }) => people.length > 0 && state !== "off")
+  const rows = stay.flatMap(({ people }) => people)
+  // "再叫上许念安" is for all of them.
+  const isForAll = rows.some((row, at) => rows.findIndex((one) => isSame(one, row)) !== at)
+  return isForAll || stay.length === 0 ? undefined : stay
+}
 
 const NOTHING: TalkPlan<never> = { ...NO_PLAN, isTable: false }
 
@@ -68,6 +111,9 @@ const BEGINS_ANEW =
 
 const ONE_BY_ONE =
   /不是.{0,3}[局桌](?!游|[，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
+/** "分别约，别让他们知道" */
+const APART =
+  /(?<!不是|不要|不用|别)(分别|分开|单独|逐个|一个一个)|各.{0,2}各的|(别|不要|不能)让(他|她)们(俩|两个|互相|彼此)?知道|one by one|separately/i
 const TOGETHER =
   /(不是|不要|不用|别)(一个一个|逐个|分别|分开|单独)|[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
@@ -357,10 +403,27 @@ function afterQuestion<P extends Person>(
       ? undefined
       : requestAnew(plan, asked, members)
   if (again) Object.assign(next, sayAnew(plan, again, members))
+  const refused = turnedDownIn(query, members)
+  next.people = next.people.filter(
+    (row) => !isSame(row, refused) || plan.people.some((one) => isSame(one, row)),
+  )
+  const parts = isRequest ? partsOf(query, members) : undefined
+  next.each = parts
+    ? parts.map((part) => afterQuestion<P>(NOTHING, { ...asked, query: part }, members))
+    : isNew
+      ? undefined
+      : plan.each && eachAfter(plan.each, asked, members)
+  if (next.each) next.people = next.each.flatMap(({ people }) => people)
+  if (next.each && next.state === "off" && next.each.length < (plan.each?.length ?? 0)) next.state = "open"
+  if (APART.test(query)) next.isApart = true
   if (alone || ONE_BY_ONE.test(query)) next.isTable = false
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** Of "不要方既明，换一个" that is him; "别约晚晴吃饭，约她散步" turns nobody down. */
+export const turnedDownIn = <P extends Person>(text: string, members: readonly P[]): P[] =>
+  hasPronoun(text) ? [] : refusedIn(text, members)
 
 /** Whether a clause ends within a word, as "修过打印" of "修过打印机". */
 const isCutShort = (own: string, query: string): boolean =>
@@ -412,6 +475,10 @@ function afterReply<P extends Person>(
   // What wasn't asked back isn't answered by the next "好".
   if (reply && plan.doubtful && !reply.includes(plan.doubtful))
     return afterReply({ ...plan, doubtful: undefined }, asked, members, isTableUndone)
+  // "要不要写上「谁有相机能借我两天」？", of what was wished before anybody was found for it
+  const [, offered] = /要不要写上「([^」]+)」？|Shall I write "[^"]+"\?/.exec(reply ?? "") ?? []
+  if (offered && !plan.doubtful)
+    return afterReply({ ...plan, doubtful: offered }, asked, members, isTableUndone)
   const state = hasGoneOut ? "sent" : plan.state
   if (personId) return { ...plan, state, people: [members.filter(({ id }) => id === personId)] }
   if (!reply) return { ...plan, state }
@@ -464,6 +531,17 @@ function afterReply<P extends Person>(
     people: [meant],
     formerly: [...plan.formerly, ...plan.people],
   }
+}
+
+/** What a message has changed in the plan of a talk, or in those of some. */
+export function changesIn<P extends Person>(before: TalkPlan<P>, after: TalkPlan<P>): Change[] {
+  const changes = whatChanged(before, after)
+  if (!before.each || !after.each) return changes
+  const own = after.each.flatMap((one) => {
+    const same = before.each?.find(({ people }) => people.some((row) => isSame(row, one.people.flat())))
+    return same ? whatChanged(same, one) : []
+  })
+  return [...changes.filter(({ part }) => part === "people"), ...own.filter(({ part }) => part !== "people")]
 }
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])

@@ -1,5 +1,5 @@
 import { heard } from "@/core/sentences/heard"
-import { placeIn } from "@/core/sentences/people"
+import { placeIn, refusedIn } from "@/core/sentences/people"
 import { callsOff } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { setTable, suggestActivities } from "./activities"
@@ -14,7 +14,7 @@ import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
 import { draftedFor, followPlan } from "./followPlan"
-import { followTalk } from "./followTalk"
+import { asksForWish, followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
 import {
@@ -34,7 +34,16 @@ import type { Situation } from "./situation"
 import { chat } from "./smallTalk"
 import { standingAfter, type Want, wantOf } from "./standing"
 import { leaveItThere, tellNoPlaces } from "./stillThere"
-import { lastNamed, namedIn, othersIn, personMeant, type Reply, type Talk, type Turn } from "./talk"
+import {
+  everyNamedIn,
+  lastNamed,
+  namedIn,
+  othersIn,
+  personMeant,
+  type Reply,
+  type Talk,
+  type Turn,
+} from "./talk"
 import { firstWishOf } from "./wants/wants"
 import { tellHowToTellThem, tellOfSent } from "./whatWasSent"
 
@@ -110,14 +119,28 @@ const isForCard = ({ question, standing }: Talk): boolean =>
 function answerWish(want: Want, talk: Talk): Reply | undefined {
   const { question, language, turns } = talk
   // Who is named is asked, or asked about, wherever the talk stands.
-  const named = namedIn(question, talk)
-  const isOff = !!talk.standing.below && callsOff(question, named ? [named.name] : [])
+  const refused = refusedIn(question, talk.members)
+  const everyNamed = everyNamedIn(question, talk)
+  const named = everyNamed.find((one) => !refused.includes(one))
+  const isOff =
+    !!talk.standing.below &&
+    callsOff(
+      question,
+      everyNamed.map(({ name }) => name),
+    )
   if (!named || want === "other" || isOff) {
-    const next = followTalk(isOff ? "off" : want, talk)
+    // "我不要邵一鸣，要在读的"
+    const isTurnedDown =
+      talk.standing.below === "people" && refused.some((one) => talk.standing.list.includes(one))
+    const next = followTalk(isOff ? "off" : isTurnedDown ? "other" : want, talk)
     if (next) return next
   }
   const aboveCard = leadToCard(want, talk)
-  if (aboveCard) return aboveCard
+  if (aboveCard) {
+    const yes = named && `好的，约**${named.name}**。`
+    const asks = yes && aboveCard.text.startsWith(yes) ? asksForWish(named, yes, talk) : ""
+    return { ...aboveCard, text: aboveCard.text + asks }
+  }
   if (want === "table") return aTable(talk)
   // "换成周屿", below somebody else's draft
   if (named && (want === "settle" || want === "plan")) return followTalk("settle", talk)

@@ -2,7 +2,7 @@ import "@/core/plan/learnt"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { isMedium } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { type Change, whatChanged } from "@/core/plan/whatChanged"
+import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { placeIn } from "@/core/sentences/people"
 import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
@@ -11,6 +11,7 @@ import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import {
   BEGINS_A_TABLE,
+  changesIn,
   type Exchange,
   planBefore,
   planOfTalk,
@@ -191,9 +192,11 @@ export function followPlan(talk: Talk): Reply | undefined {
   const names = namesInBold(people, language)
   const yes = language === "zh" ? `好的，约${names}。` : `Sure, I'll invite ${names}. `
   const [last, ...askedBefore] = asked.askedBefore ?? []
-  const textOf = (one: Exchange) => writtenTo(first, one, members, talk.now)
+  const readers = after.each ? people : [first]
+  const textOf = (one: Exchange) =>
+    readers.map((reader) => writtenTo(reader, one, members, talk.now)).join("\n")
   const text = textOf({ ...asked, reply: after.isTable ? asked.reply : yes })
-  const planned = whatChanged(before, after)
+  const planned = changesIn(before, after)
   const isSameText = !!last && text === textOf({ ...last, askedBefore })
   // A table's time stands beside its text.
   const isBeside = ({ part }: Change) => part === "people" || (part === "when" && after.isTable)
@@ -311,7 +314,9 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
   if (!isMeant && isElsewhere(peopleOf(before), talk)) return undefined
   const want = laterWishOf(question, before.isTable ? "table" : "draft")
   if (want === "settle") return STILL_HERE[language]
-  return want === "plan" || isMeant ? NOT_IN_IT[language] : undefined
+  // "我昨天刚见过秦朗" asks nothing about him.
+  const isMention = everyNamedIn(question, talk).length > 0 && want === "chat"
+  return want === "plan" || isMeant || isMention ? NOT_IN_IT[language] : undefined
 }
 
 const GONE_OUT = {

@@ -5,10 +5,12 @@ import type { Member, Texts } from "../members/member"
 import { anotherTable, sameTable } from "./cards/company"
 import { namesOf, unansweredOf } from "./cards/logbook"
 import { findOthers, findPeople, introduceOne, narrowDown, saysWhom, showAgain, withOne } from "./findPeople"
+import { exchangeOf } from "./followPlan"
 import { describeInFull } from "./introducePeople"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
 import type { Want } from "./standing"
-import { lastNamed, personMeant, pointedAt, type Reply, type Talk } from "./talk"
+import { lastNamed, othersIn, personMeant, pointedAt, type Reply, type Talk } from "./talk"
+import { writtenTo } from "./whatIsWritten"
 
 const DRAFTED: Texts = {
   zh: "草稿在下面，要改哪里，说一声。",
@@ -36,7 +38,21 @@ function inviteOne(person: Member, talk: Talk): Reply {
   if (hasGoneOut(person, talk)) return { text: GONE_OUT[language] }
   const isDrafted = standing.below === "draft" && standing.person === person
   const yes = language === "zh" ? `好的，约**${person.name}**。` : `Sure, I'll invite **${person.name}**. `
-  return withOne(person, yes + (isDrafted ? REDRAWN : DRAFTED)[language], talk)
+  const asks = isDrafted ? "" : asksForWish(person, yes, talk)
+  return withOne(person, yes + (asks || (isDrafted ? REDRAWN : DRAFTED)[language]), talk)
+}
+
+/** "谁有相机能借我两天": whoever is chosen for it should hear of it. */
+const A_FAVOUR = /借|教|帮|陪|练|模拟|看看|改改|讲|修|还|一起/
+const SAYS_LITTLE = /30 分钟就行|踩过的坑|见，方便吗/
+const LONGEST_WISH = 40
+
+/** He asks whether to write what somebody was looked for, where the draft doesn't say it. */
+export function asksForWish(person: Member, yes: string, talk: Talk): string {
+  const [wish = ""] = talk.standing.wished
+  if (talk.language !== "zh" || wish.length > LONGEST_WISH || !A_FAVOUR.test(wish)) return ""
+  const text = writtenTo(person, { ...exchangeOf(talk), reply: yes }, othersIn(talk), talk.now)
+  return SAYS_LITTLE.test(text) ? `要不要写上「${wish.replace(/[。.！!？?\s]+$/, "")}」？` : ""
 }
 
 /** He can't see whether the card has sent the invitation already. */

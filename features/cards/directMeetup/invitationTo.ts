@@ -1,22 +1,9 @@
-import { withoutStruck } from "@/core/plan/struck"
+import { withoutSecrets, withoutStruck } from "@/core/plan/struck"
 import { askOnce, tellPlan } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
-import { weekAskedFor } from "@/core/sentences/times"
-import { type Exchange, invitedBy, planOfTalk, type TalkPlan } from "../planOfTalk"
+import { type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
 import { reworded } from "./reworded"
-
-/** Of "明天约周屿吃饭，后天约苏晚晴喝咖啡" what one of them is asked; else all of it. */
-function partFor({ id }: MemberCard, query: string, members: readonly MemberCard[]): string {
-  const parts = query.split(/[，,。;；\n]/).filter((part) => part.trim())
-  const asked = parts.map((part) => invitedBy(part, members)?.flat() ?? [])
-  const isForOneEach = asked.every((people) => people.length === 1) && new Set(asked.flat()).size > 1
-  const own = isForOneEach && parts.find((_, at) => asked[at]?.[0]?.id === id)
-  if (!own) return query
-  // "下周约周屿周三吃饭，约许念安周四喝咖啡"
-  const week = weekAskedFor(query) ?? ""
-  return own.includes(week) ? own : week + own
-}
 
 export type InvitationToOne = Invitation & {
   /** Who else is asked, by name. */
@@ -27,8 +14,10 @@ export type InvitationToOne = Invitation & {
 }
 
 /** Who is asked besides; of "周屿或者苏晚晴" only one is to come. */
-const othersIn = ({ people, request }: TalkPlan<MemberCard>, { name }: MemberCard): string[] =>
-  /或|还是|\bor\b/.test(request?.query ?? "") || !people.some((row) => row.some((one) => one.name === name))
+const othersIn = ({ people, request, isApart }: TalkPlan<MemberCard>, { name }: MemberCard): string[] =>
+  isApart ||
+  /或|还是|\bor\b/.test(request?.query ?? "") ||
+  !people.some((row) => row.some((one) => one.name === name))
     ? []
     : people.flatMap(([one]) => (one && one.name !== name ? [one.name] : []))
 
@@ -38,16 +27,19 @@ export function invitationTo(
   asked: Exchange,
   members: readonly MemberCard[],
 ): InvitationToOne {
-  const plan = planOfTalk(asked, members)
+  const talk = planOfTalk(asked, members)
+  const isTheirs = ({ people }: TalkPlan<MemberCard>) => people.flat().some(({ id }) => id === member?.id)
+  const plan = talk.each?.find(isTheirs) ?? talk
   const others = member ? othersIn(plan, member) : []
   const { request, deed, matters, sentences, wording, isInEnglish, beganAt, isFurther } = plan
   if (request) {
-    const query = member ? partFor(member, request.query, members) : request.query
-    const invitation = readInvitation(query, members, request.askedAt, member)
+    const invitation = readInvitation(request.query, members, request.askedAt, member)
     // Nothing that involves somebody else goes out unasked, nor anything that was said before.
-    const isPlain = invitation.isPlain && query === asked.query && others.length === 0
-    const ask = isPlain ? invitation.ask : (now: number) => askOnce(invitation.ask(now))
-    return { ...invitation, ask, isPlain, others: query === request.query ? others : [], beganAt, isFurther }
+    const isPlain = invitation.isPlain && request.query === asked.query && others.length === 0
+    const ask = isPlain
+      ? invitation.ask
+      : (now: number) => askOnce(withoutSecrets(invitation.ask(now), plan.secrets))
+    return { ...invitation, ask, isPlain, others, beganAt, isFurther }
   }
   const inOwnWords = reworded(plan, members)
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
@@ -60,7 +52,10 @@ export function invitationTo(
     isSettled: false,
     topic: "",
     ...inOwnWords,
-    ask: (now) => askOnce(withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck)),
+    ask: (now) =>
+      askOnce(
+        withoutSecrets(withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck), plan.secrets),
+      ),
     others,
     beganAt,
     isFurther,

@@ -2,7 +2,6 @@ import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { readMessage } from "@/core/plan/readMessage"
-import { whatChanged } from "@/core/plan/whatChanged"
 import { readAsking } from "@/core/sentences/asking"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
@@ -15,7 +14,7 @@ import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectInt
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { invitedBelow } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import { planBefore, planOfTalk, undoes } from "../planOfTalk"
+import { changesIn, planBefore, planOfTalk, turnedDownIn, undoes } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -91,7 +90,7 @@ function cardOfPlan(
   if (after.state === "none") return undefined
   if (after.state === "off" && invitedBy(question).length > 0) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
-  const isChanged = after.isTable !== before.isTable || whatChanged(before, after).length > 0
+  const isChanged = after.isTable !== before.isTable || changesIn(before, after).length > 0
   // "这个只跟你说", "刚才那封呢": the drafts stand there still.
   const isOpen = after.state === "open"
   const isRepeated =
@@ -125,9 +124,11 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   // "约个会弹吉他的人": whoever that is, the reply shows several.
   const isDescribed = asking?.invited.length === 0 && shown.length > 1 && !hasPronoun(text)
   // "约第三个", of two: the reply has agreed to nobody.
+  const refused = turnedDownIn(text, members)
+  const isRefusal = refused.length > 0 && !!asking?.invited.flat().every((one) => refused.includes(one))
   const isForNobody =
     kind.isForSomebody &&
-    (!asking?.isForSomebody || isDescribed || (!isNamed && placeIn(text) !== undefined)) &&
+    (!asking?.isForSomebody || isDescribed || isRefusal || (!isNamed && placeIn(text) !== undefined)) &&
     (intent === "direct_meetup" || !isNamed)
   const isByChance =
     kind.isCalledByChance && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)
