@@ -138,8 +138,12 @@ function isNewPlan<P extends Person>(
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
   const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
   if (isOtherTable && invited.some((row) => !before.people.some((one) => isSame(one, row)))) return true
+  // "周末组个饭局", once somebody has an invitation to something else
+  const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
   if (invited.length === 0)
-    return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
+    return (
+      BEGINS_ANEW.test(message.text) || (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
+    )
   // "许念安吧，跟着走就行" takes one of those who were found for it.
   if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
   return before.people.length > 0

@@ -18,7 +18,7 @@ import {
   type TalkPlan,
 } from "@/features/cards/planOfTalk"
 import type { Member, Texts } from "../members/member"
-import { limitsOf, seatGuests, setTableFor } from "./cards/company"
+import { aTable, limitsOf, seatGuests, setTableFor } from "./cards/company"
 import { meetupsOf, unansweredOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
@@ -129,7 +129,9 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   const sent = { ...last, askedAt: now - 1, hasGoneOut: true }
   const next = planOfTalk({ ...asked, askedBefore: [sent, ...askedBefore] }, othersIn(talk))
   const people = peopleOf(next)
-  if (!next.isFurther || next.beganAt !== now || people.length === 0) return undefined
+  if (!next.isFurther || next.beganAt !== now) return undefined
+  // "周末组个饭局": the guests are still to be found.
+  if (people.length === 0) return BEGINS_A_TABLE.test(talk.question) ? aTable(talk) : undefined
   const stays = STAYS[language](invited.map(({ name }) => name).join("、"))
   if (next.isTable) return setTableFor(people, talk, ANOTHER_TABLE[language] + stays)
   const names = namesInBold(people, language)
