@@ -67,8 +67,17 @@ export function stillToChange(
 export const sentToOne = (
   memberId: string,
   sent: readonly SentInvite[],
-  talk: { askedBefore: readonly AskedBefore[]; askedAt: number; beganAt?: number; now: number },
-): SentInvite | undefined =>
-  stillToChange(sent, { ...talk, since: Math.min(talk.beganAt ?? 0, talk.askedAt - HOUR_MS) }).find(
+  talk: {
+    askedBefore: readonly AskedBefore[]
+    askedAt: number
+    beganAt?: number
+    isFurther?: boolean
+    now: number
+  },
+): SentInvite | undefined => {
+  const { askedAt, beganAt = 0, isFurther } = talk
+  const since = isFurther ? beganAt : Math.min(beganAt, askedAt - HOUR_MS)
+  return stillToChange(sent, { ...talk, since }).find(
     ({ toUserId, kind }) => toUserId === memberId && !(kind in GATHERING_ICONS),
   )
+}

@@ -231,6 +231,23 @@ test("a table has gone out also where its reply has chosen the guests", () => {
   expect(planAfterAll([sent, "好的谢谢"]).state).toBe("sent")
 })
 
+/** After Friday's dinner has gone out: of a further meeting that stays as it is. */
+test.each([
+  ["周日也约他去爬山", true],
+  ["约周屿周日去爬山", true],
+  ["下周三再约他聊聊储能", true],
+  ["约秦朗周六喝咖啡", true],
+  ["改到周日爬山", false],
+  ["我周五有事，约他周日打球吧", false],
+  ["约他周日吧", false],
+  ["约周屿周五晚上七点吃饭", false],
+  ["跟他说我会晚点到", false],
+])("%s is a further meeting: %s", (query, isFurther) => {
+  const { isFurther: is, when } = planAfterAll([["约周屿周五晚上吃饭", { hasGoneOut: true }], query])
+  expect(is).toBe(isFurther)
+  if (isFurther) expect(tellWhen(when)).not.toMatch(/周五|晚上/)
+})
+
 test("a question changes no table, and another table isn't for those of the last plan", () => {
   const begun: Said = ["周四中午组个火锅局，叫上周屿和秦朗", { intent: "meetup" }]
   expect(tellWhen(planAfterAll([begun, "那周三那个怎么告诉他们"]).when)).toBe("周四中午")

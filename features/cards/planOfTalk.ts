@@ -33,6 +33,8 @@ export type TalkPlan<P> = Plan<P> & {
   isTable: boolean
   /** When the message that began it was sent; undefined where the talk began with it. */
   beganAt?: number
+  /** Something else went out before, which stays as it is. */
+  isFurther?: boolean
   /** The one message that says all of it, and whose words are repeated. */
   request?: AskedBefore
   /** Where they are asked for different things, the plan of each. */
@@ -136,8 +138,12 @@ function isNewPlan<P extends Person>(
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
   const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
   if (isOtherTable && invited.some((row) => !before.people.some((one) => isSame(one, row)))) return true
+  // "周末组个饭局", once somebody has an invitation to something else
+  const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
   if (invited.length === 0)
-    return BEGINS_ANEW.test(message.text) || (before.isTable && BEGINS_A_TABLE.test(message.text))
+    return (
+      BEGINS_ANEW.test(message.text) || (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
+    )
   // "许念安吧，跟着走就行" takes one of those who were found for it.
   if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
   return before.people.length > 0
@@ -148,6 +154,38 @@ function isNewPlan<P extends Person>(
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
 export const BEGINS_A_TABLE =
   /(?<![不别]|不[要想用])(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?(一|个|几)[^，,。！!？?\s]*[局桌]|(另外|再|重新).{0,4}(组|攒|凑|约|开).{0,6}[局桌]/
+
+const ALSO = /[也再又]|另外|还(想|要|得)|下次|\b(also|another|again|too)\b/i
+const ASKS_THEM = /约(一下)?([他她]|ta|大家)|\binvite (him|her|them)\b/i
+const ONE_MORE = /[也再又](来|组|开|攒|凑|约|搞|整)[上出]?(一|个)?[个桌局顿场次]/
+const CHANGES =
+  /改|换|推迟|推到|延|提前|挪|调|还是|那就|[不没](行|能|去|了|成|方便|空)|有事|\b(instead|move|change|reschedule|rather)\b/i
+
+/** "周日也约他去爬山", "下周三也来一桌": the same people, and not in place of what has gone out. "约他周日吧" is. */
+function isSecondMeeting<P extends Person>(
+  { people, when }: TalkPlan<P>,
+  message: Message<P>,
+  invited: readonly P[][],
+): boolean {
+  const { text, pieces } = message
+  const isAlso = ALSO.test(text)
+  const own = planAfter<P>(NO_PLAN, message).when
+  // "约他周五晚上七点吃饭" tells more of the same dinner.
+  const isOtherDay = !!own.day && own.day !== when.day
+  const saysWhat = pieces.some(({ label }) => label === "deed" || label === "matter")
+  const isAsked = ASKS_THEM.test(text) || invited.some((row) => people.some((one) => isSame(one, row)))
+  if (CHANGES.test(text) || !(isOtherDay || (isAlso && saysWhat))) return false
+  return ONE_MORE.test(text) || (isAsked && (saysWhat || isAlso))
+}
+
+/** Why they should meet, they have read already. */
+const sameGuests = <P extends Person>({ people, isTable, picked }: TalkPlan<P>): Partial<TalkPlan<P>> => ({
+  people,
+  isTable,
+  picked,
+  state: "open",
+  withoutReason: true,
+})
 
 /** "那周三那个怎么告诉他们" */
 const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
@@ -263,7 +301,13 @@ function afterQuestion<P extends Person>(
   if (companion) return { ...before, struck: [...(before.struck ?? []), companion], request: undefined }
   const alone = aloneOf(before, query, members)
   const isNew = !alone && isNewPlan(before, message, members)
-  const plan: TalkPlan<P> = isNew ? { ...NOTHING, formerly: before.people, beganAt: askedAt } : before
+  const isFurther = before.state === "sent" && before.people.length > 0
+  const isSecond = isFurther && !isNew && !alone && isSecondMeeting(before, message, invited)
+  const plan: TalkPlan<P> = isNew
+    ? { ...NOTHING, formerly: before.people, beganAt: askedAt, isFurther }
+    : isSecond
+      ? { ...NOTHING, ...sameGuests(before), beganAt: askedAt, isFurther }
+      : before
   // Who looks for company has told the captain, and only what two would do is for somebody else.
   const isOpen = invited.length === 0 && plan.people.length === 0
   // "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says.
@@ -315,7 +359,7 @@ function afterQuestion<P extends Person>(
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
-  if (isChanged && !isNew) next.earlier = plan
+  if (isChanged && plan === before) next.earlier = plan
   const isRequest = isNew && invited.length > 0
   const { ownWords = [], isPlain = false } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")

@@ -210,6 +210,9 @@ test.each([
   ["pending", "改到下周二我回北京吧", /改到下周二|已经发出/],
   ["pending", "我周五回不来了", /^(?!周屿还没有回)/],
   ["accept", "谢谢", /^(?!.*没有发出)/],
+  ["pending", "周日也约他去爬山", /之前给周屿的不变/],
+  ["pending", "周末组个饭局", /^这一桌人/],
+  ["accept", "约秦朗周六喝咖啡", /^好的，约\*\*秦朗\*\*。之前给周屿的不变/],
 ] as const)("of a %s invitation who asks %s is told", (status, question, says) => {
   const own = createCommunity()
   const all = [...own.members.values()]

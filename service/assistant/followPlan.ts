@@ -18,7 +18,7 @@ import {
   type TalkPlan,
 } from "@/features/cards/planOfTalk"
 import type { Member, Texts } from "../members/member"
-import { limitsOf, seatGuests, setTableFor } from "./cards/company"
+import { aTable, limitsOf, seatGuests, setTableFor } from "./cards/company"
 import { meetupsOf, unansweredOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
@@ -109,12 +109,51 @@ const sentLately = (talk: Talk): Member[] =>
 export function draftedFor(talk: Talk): { people: Member[]; isTable: boolean } {
   const before = planBefore(exchangeOf(talk), othersIn(talk))
   const people = before.state === "open" ? peopleOf(before) : []
-  // It may have been answered since.
-  const isOut = meetupsOf(talk).some(
-    ({ fromUserId, person, createdAt }) =>
-      fromUserId === talk.asker.id && people.includes(person) && talk.now - createdAt < 7 * DAY_MS,
+  return { people: invitedAmong(people, talk).length > 0 ? [] : people, isTable: before.isTable }
+}
+
+/** Who has an invitation of the asker's, or has answered it since. */
+function invitedAmong(people: readonly Member[], talk: Talk): Member[] {
+  const sent = meetupsOf(talk).filter(
+    ({ fromUserId, createdAt }) => fromUserId === talk.asker.id && talk.now - createdAt < 7 * DAY_MS,
   )
-  return { people: isOut ? [] : people, isTable: before.isTable }
+  return people.filter((one) => sent.some(({ person }) => person === one))
+}
+
+/** "周日也约他去爬山", once Friday's dinner has gone out: that stays as it is. */
+function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Reply | undefined {
+  const { language, now } = talk
+  const invited = invitedAmong(peopleOf(before), talk)
+  const [last, ...askedBefore] = asked.askedBefore ?? []
+  if (!last || invited.length === 0) return undefined
+  const sent = { ...last, askedAt: now - 1, hasGoneOut: true }
+  const next = planOfTalk({ ...asked, askedBefore: [sent, ...askedBefore] }, othersIn(talk))
+  const people = peopleOf(next)
+  if (!next.isFurther || next.beganAt !== now) return undefined
+  // "周末组个饭局": the guests are still to be found.
+  if (people.length === 0) return BEGINS_A_TABLE.test(talk.question) ? aTable(talk) : undefined
+  const stays = STAYS[language](invited.map(({ name }) => name).join("、"))
+  if (next.isTable) return setTableFor(people, talk, ANOTHER_TABLE[language] + stays)
+  const names = namesInBold(people, language)
+  const yes = language === "zh" ? `好的，约${names}。${stays}。` : `Sure, I'll invite ${names}. ${stays}. `
+  return withAll(people, yes + CHECK_IT[language], talk)
+}
+const ANOTHER_TABLE: Texts = { zh: "另开，", en: "a further one. " }
+const STAYS = {
+  zh: (names: string) => `之前给${names}的不变`,
+  en: (names: string) => `What ${names} had before stays as it is`,
+}
+const HAS_STAYED = /之前给(.+?)的不变|What (.+?) had before stays/
+
+/** Who has the invitation that was agreed on last, beside earlier ones that stay. */
+function sentTheLast(people: readonly Member[], talk: Talk): Member[] {
+  const sent = sentLately(talk)
+  const stayed = talk.turns.map(({ content }) => HAS_STAYED.exec(content)?.[0] ?? "")
+  return people.filter(
+    (one) =>
+      sent.filter((person) => person === one).length >
+      stayed.filter((names) => names.includes(one.name)).length,
+  )
 }
 
 /** The answer to a message that changes what stands there. */
@@ -128,14 +167,15 @@ export function followPlan(talk: Talk): Reply | undefined {
   // "整桌挪到周四" speaks of the table that stands there.
   if (other && !(other === "meetup" && before.isTable && !BEGINS_A_TABLE.test(talk.question)))
     return undefined
+  const another = planAnother(talk, asked, before)
+  if (another) return another
   const next = planOfTalk(asked, members)
   // "罗嘉禾呢？怎么没看到" wants her at the table.
   const isNewGuest = before.isTable && next.people.length > before.people.length
   if (asksAbout(talk.question, members) && !isNewGuest) return undefined
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
-  const sent = sentLately(talk)
-  const sentTo = peopleOf(before).filter((one) => sent.includes(one))
+  const sentTo = sentTheLast(peopleOf(before), talk)
   // Some of its guests may have an invitation to something else.
   const isOpenTable = before.isTable && next.isTable && sentTo.length < before.people.length
   const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined

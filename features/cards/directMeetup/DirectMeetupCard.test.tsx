@@ -208,7 +208,8 @@ function Later() {
 /** Two messages of one talk, each with its card. */
 function Talk({ first }: { first: AskedBefore }) {
   const [{ asked, above }, set] = useState({ asked: first, above: [] as AskedBefore[] })
-  goOn = (query) => set({ asked: { ...first, query, askedAt: Date.now() }, above: [first] })
+  goOn = (query) =>
+    set({ asked: { ...first, query, askedAt: Date.now() }, above: [{ ...first, hasGoneOut: true }] })
   const [memories] = useState(() => new Map<AskedBefore, CardMemory>())
   const memory = memories.get(asked) ?? createCardMemory(String(asked.askedAt), above)
   memories.set(asked, memory)
@@ -303,6 +304,11 @@ describe("somebody who has an invitation already", () => {
     expect(screen.getByText(told)).toBeTruthy()
     expect(screen.getByText("再发一条，告诉 TA")).toBeTruthy()
     expect(screen.queryAllByText("进私聊 →")).toHaveLength(status === "accept" ? 1 : 0)
+
+    await act(async () => goOn("周日也约她去爬山"))
+    await pass(100)
+    expect(draft()).toMatch(/^晚晴你好，周日（1月3日）爬山/)
+    expect(screen.getByText("发出邀请")).toBeTruthy()
 
     jest.setSystemTime(MONDAY + 5 * DAY_MS)
     await act(async () => goOn("改周六"))

@@ -40,8 +40,8 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   const sent = useSentInvites()
   const own = sent.find((one) => one.toUserId === member.id && turnId && one.turnId === turnId)
   const unanswered = useUnansweredTo(member.id).sent
-  const { beganAt } = invitation
-  const toChange = sentToOne(member.id, sent, { askedBefore, askedAt, beganAt, now })
+  const { beganAt, isFurther } = invitation
+  const toChange = sentToOne(member.id, sent, { askedBefore, askedAt, beganAt, isFurther, now })
   const invite = useDirectInvitation()
   const [edited, setEdited] = useCardText<string | null>(`text for ${member.id}`, null)
   const [isEditing, setIsEditing] = useCardState("editing", false)

@@ -10,6 +10,7 @@ export type InvitationToOne = Invitation & {
   others?: string[]
   /** When its plan began, which may have sent another before. */
   beganAt?: number
+  isFurther?: boolean
 }
 
 /** Who is asked besides; of "周屿或者苏晚晴" only one is to come. */
@@ -30,7 +31,7 @@ export function invitationTo(
   const isTheirs = ({ people }: TalkPlan<MemberCard>) => people.flat().some(({ id }) => id === member?.id)
   const plan = talk.each?.find(isTheirs) ?? talk
   const others = member ? othersIn(plan, member) : []
-  const { request, deed, matters, sentences, wording, isInEnglish, beganAt } = plan
+  const { request, deed, matters, sentences, wording, isInEnglish, beganAt, isFurther } = plan
   if (request) {
     const invitation = readInvitation(request.query, members, request.askedAt, member)
     // Nothing that involves somebody else goes out unasked, nor anything that was said before.
@@ -38,7 +39,7 @@ export function invitationTo(
     const ask = isPlain
       ? invitation.ask
       : (now: number) => askOnce(withoutSecrets(invitation.ask(now), plan.secrets))
-    return { ...invitation, ask, isPlain, others, beganAt }
+    return { ...invitation, ask, isPlain, others, beganAt, isFurther }
   }
   const inOwnWords = reworded(plan, members)
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
@@ -57,5 +58,6 @@ export function invitationTo(
       ),
     others,
     beganAt,
+    isFurther,
   }
 }

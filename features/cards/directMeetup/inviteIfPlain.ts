@@ -34,11 +34,10 @@ export async function inviteIfPlain(reply: ChatMessage, tools: InvitingTools): P
   if (!due || signal.aborted) return
   const now = Date.now()
   const { id } = due.member
-  const { beganAt } = due.invitation
   const isInvited =
     unansweredNow(cache).some(({ toUserId }) => toUserId === id) ||
     // Whoever has said yes is told what changes.
-    sentToOne(id, sentNotes(holdIdentity().userId), { askedBefore, askedAt, beganAt, now })
+    sentToOne(id, sentNotes(holdIdentity().userId), { askedBefore, askedAt, now })
   if (isInvited && !AGAIN.test(query)) return
   const draft = draftInvitation(due.member, due.invitation, now)
   writeUnseen(draft, directInvitation(memory), { state: sendingOf(memory), cache, show: showToast })
