@@ -475,7 +475,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place
     else {
-      next.place = place.replace(/^[在去到]/, "")
+      // "她忙的话电话也行"
+      next.place = place.replace(/^[在去到]|^.{1,8}的话/, "")
       next.meetingPoint = undefined
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
