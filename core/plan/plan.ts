@@ -330,6 +330,8 @@ function besideWording<P>(plan: Plan<P>): Plan<P> {
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
 }
 
+/** To "要不要写上「…」？" */
+export const REFUSES = /^(不用了?|不要了?|不|不了|不必|别|算了吧?|no|nope)[吧啊。！!\s]*$/i
 /** "下雪，不去了，跟许念安说一声" */
 const GIVES_UP =
   /(^|[，,。！!\s])(我们?|今天|今晚|明天|明晚)*(不去了|去不了了?|不办了|取消[了吧掉]?(?=[，,。！!\s]|$))/
@@ -339,7 +341,13 @@ const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
   const { doubtful, ...known } = before
-  const givesUp = before.people.length > 0 && GIVES_UP.test(text) && !MOVES.test(text)
+  // "明天去不了了，后天行不行" only moves it.
+  const goesOn = message.pieces.some(
+    ({ label, text: said, before: lead, after }) =>
+      ["time", "place", "deed", "matter"].includes(label) && !GIVES_UP.test(lead + said + after),
+  )
+  const givesUp = before.people.length > 0 && GIVES_UP.test(text) && !MOVES.test(text) && !goesOn
+  if (doubtful && REFUSES.test(text)) return known
   if (turn === "off" || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
@@ -375,8 +383,14 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     // "写成：秦朗说你很懂这个" doesn't invite him.
     (!!dictated.wording && (isOfPeople(label) ? dictated.wording.includes(said) : label !== "time"))
   const isLater = known.people.length > 0
-  const secrets = secretsIn(text)
+  const isPlanned = (words: string) =>
+    [before.deed, before.place].some((one) => one?.includes(words)) ||
+    message.pieces.some(
+      ({ label, text: said }) => ["time", "place", "deed", "added"].includes(label) && said.includes(words),
+    )
+  const secrets = secretsIn(text).filter((words) => !isPlanned(words))
   if (secrets.length > 0) known.secrets = [...(known.secrets ?? []), ...secrets]
+  else known.secrets = known.secrets?.filter((words) => !text.includes(words))
   const strike = isLater ? toldToStrike(text) : undefined
   if (strike) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))

@@ -28,28 +28,46 @@ export function toldToStrike(text: string): string | undefined {
   return undefined
 }
 
-const SECRET =
-  /([^，,。！!？?\s]{2,10}?)(?:这个|这事|这件事|的事|那事|那件事)?(?:也|就|先|千万|可以)*(?:别|不要|不用|不能)(?:跟(?:他|她|ta|人家))?(?:说|提|讲|告诉|让)/i
-const SECRET_BEHIND =
-  /(?:别|不要|不用|不能|先不|不许)(?:跟(?:他|她|ta|人家))?(?:说|提|讲|告诉(?:他|她|ta|人家|别人)?)(?:是)?([^，,。！!？?\s]{2,12})/i
-const SILENT = /^(?:这|那|的|是|在|我|他|她|哪|什么|了|太|得|话|出来|出去)/
+const TELLS =
+  "(?:跟(?:他|她|ta|人家))?(?:说|提|讲|写|告诉(?:他|她|ta|人家|别人)?|让[^，,。]{1,4}(?:知道|看出|发现))"
+const KEEPS = "(?:别|不要|不用|不能|先不|不许)"
+/** "退学这个先别说" */
+const SECRET = new RegExp(
+  `([^，,。！!？?\\s]{2,10}?)(?:这个|这事|这件事|的事|那事|那件事)?(?:也|就|先|千万|可以)*${KEEPS}${TELLS}`,
+  "i",
+)
+/** "别提老同学" */
+const SECRET_BEHIND = new RegExp(`${KEEPS}${TELLS}(?:是)?([^，,。！!？?\\s]{2,12})`, "i")
+/** "我怀孕了，先别说" */
+const SECRET_BEFORE = new RegExp(`^(?:这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$`, "i")
+const SILENT = /^(?:这|那|的|是|在|他|她|哪|什么|了|太|得|话|出来|出去|上)/
 
-/** What the other isn't to hear of: "退学这个先别说", "别提老同学". */
+/** What the other isn't to hear of. */
 export function secretsIn(text: string): string[] {
-  const found = text.split(/[，,。！!？?；;\s]+/).flatMap((clause) => {
-    const words = SECRET.exec(clause)?.[1] ?? SECRET_BEHIND.exec(clause)?.[1]
-    return words?.replace(/^(?:不过|但是?|只是|还有|就是)|(?:的事|了|啊|呀|吧)$/g, "") ?? []
+  const clauses = text.split(/[，,。！!？?；;\s]+/)
+  const found = clauses.flatMap((clause, at) => {
+    const words = SECRET_BEFORE.test(clause)
+      ? clauses[at - 1]
+      : (SECRET.exec(clause)?.[1] ?? SECRET_BEHIND.exec(clause)?.[1])
+    return words?.replace(/^(?:不过|但是?|只是|还有|就是|其实|我)+|(?:的事|了|啊|呀|吧)$/g, "") ?? []
   })
   return found.filter((words) => words.length > 1 && !SILENT.test(words))
 }
 
-/** A text without each clause that speaks of them. */
+const DATED =
+  /^(.*）(?:早上|上午|中午|下午|傍晚|晚上?)?(?:[\d一二三四五六七八九十两]+点半?)?)(.*?)([，。？！]?)$/
+
+/** A text without each clause that speaks of them; its day stays. */
 export function withoutSecrets(text: string, secrets: readonly string[] = []): string {
-  if (secrets.length === 0) return text
   const isTold = (clause: string) =>
     secrets.some((words) => shared(clause, words).trim().length >= Math.max(2, words.length * 0.6))
+  if (!isTold(text)) return text
   const [hello = "", rest = ""] = /^([^，。]{1,8}你好，)?([\s\S]*)$/.exec(text)?.slice(1) ?? []
-  const kept = rest.split(/(?<=[，。？！])/).filter((clause) => !isTold(clause))
+  const kept = rest.split(/(?<=[，。？！])/).map((clause) => {
+    if (!isTold(clause) || /方便/.test(clause)) return clause
+    const [, day = "", , mark = ""] = DATED.exec(clause) ?? []
+    return day && day + mark
+  })
   return hello + kept.join("").replace(/^[，。]/, "")
 }
 

@@ -97,7 +97,7 @@ function eachAfter<P extends Person>(
 const NOTHING: TalkPlan<never> = { ...NO_PLAN, isTable: false }
 
 /** Whom a question asks, in a row for each name; of "约周屿，不对，约许念安" she alone. Undefined where it asks nobody. */
-export function invitedBy<P extends Person>(query: string, members: readonly P[]): P[][] | undefined {
+function invitedBy<P extends Person>(query: string, members: readonly P[]): P[][] | undefined {
   const invited = readAsking(query, members)?.invited
   const [, mended = ""] = /(?:不对|[啊哦]不|说错了|算了)([\s\S]*)$/.exec(query) ?? []
   // "许念安就算了" mends nothing.
@@ -269,7 +269,8 @@ function aloneOf<P extends Person>(
 /** "我表妹也一起", "带我室友一起" */
 const COMES_ALONG =
   /^.*?带上?我?的?(\p{Script=Han}{2,3}?)(?:一起|来|去|$)|^我?的?(\p{Script=Han}{2,3})也(?:要|会|想)?(?:一起|来|去)/u
-const NOBODY_COMES = /我(也|就|还是)?([不没]|去不|来不)|我们(?!俩|两)|都[不没]|不约|取消|算了/
+const NOBODY_COMES =
+  /(^|[，,。！!\s])(不去了|去不了)|我(也|就|还是)?([不没]|去不|来不)|我们(?!俩|两)|都[不没]|不约|取消|算了/
 
 /** "表妹感冒了来不了": what was written of her goes, and the two still meet. */
 function companionOut(
@@ -355,7 +356,10 @@ function afterQuestion<P extends Person>(
     next.state = plan.state === "sent" && isKnown ? "sent" : "open"
   }
   if (next.people.length > 0 && plan.state === "none") next.state = "open"
-  if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members)
+  // "6pm" and "KTV" don't change the language.
+  const isWord = (word: string) => !/^(am|pm|ktv|aa|ok)$/i.test(word)
+  const isTalk = plan.people.length === 0 || (query.match(/[a-z]{2,}/gi) ?? []).filter(isWord).length > 1
+  if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members) && (plan.isInEnglish || isTalk)
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
@@ -391,7 +395,8 @@ function afterQuestion<P extends Person>(
       Object.assign(next, { wording: instead, matters: [], deed: undefined, place: undefined })
   }
   const isCut = isRequest && !isPlain && !next.isInEnglish && isCutShort(own, query)
-  if (isCut && invited.length === 1) next.wording = inFull(query, invited[0]?.[0]?.name ?? "")
+  const hasPlan = message.pieces.some(({ label }) => label === "deed" || label === "matter")
+  if (isCut && invited.length === 1 && !hasPlan) next.wording = inFull(query, invited[0]?.[0]?.name ?? "")
   const isInOwnWords =
     !next.wording &&
     isRequest &&

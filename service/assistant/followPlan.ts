@@ -1,6 +1,6 @@
 import "@/core/plan/learnt"
 import { readDictated, writesItself } from "@/core/plan/dictated"
-import { isMedium } from "@/core/plan/plan"
+import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
@@ -98,6 +98,14 @@ const IN_THE_INBOX = {
   en: `All right. Your inbox has what is still out and takes it back for ${RETRACT_SECONDS} seconds; after that, tell them in a message.`,
 }
 
+const namesIn = (people: readonly Member[], language: Language) =>
+  people.map(({ name }) => `**${name}**`).join(language === "zh" ? "、" : " and ")
+/** Of what he has offered to write. */
+const LEFT_OUT = {
+  zh: (names: string) => `好的，约${names}。那句不写，别的照旧。`,
+  en: (names: string) => `Sure, I'll invite ${names}. That stays out; all else is as it was.`,
+}
+
 export const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
 
 const sentLately = (talk: Talk): Member[] =>
@@ -163,6 +171,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   const members = othersIn(talk)
   const before = planBefore(asked, members)
   if (before.people.length === 0 || before.state === "none") return undefined
+  if (before.doubtful && REFUSES.test(talk.question))
+    return withAll(peopleOf(before), LEFT_OUT[language](namesIn(peopleOf(before), language)), talk)
   const other = otherCardOf(talk.question, talk)
   // "整桌挪到周四" speaks of the table that stands there.
   if (other && !(other === "meetup" && before.isTable && !BEGINS_A_TABLE.test(talk.question)))

@@ -50,9 +50,20 @@ const LONGEST_WISH = 40
 /** He asks whether to write what somebody was looked for, where the draft doesn't say it. */
 export function asksForWish(person: Member, yes: string, talk: Talk): string {
   const [wish = ""] = talk.standing.wished
-  if (talk.language !== "zh" || wish.length > LONGEST_WISH || !A_FAVOUR.test(wish)) return ""
+  if (
+    talk.language !== "zh" ||
+    wish.length > LONGEST_WISH ||
+    !A_FAVOUR.test(wish) ||
+    /别|被|约|不要/.test(wish)
+  )
+    return ""
   const text = writtenTo(person, { ...exchangeOf(talk), reply: yes }, othersIn(talk), talk.now)
-  return SAYS_LITTLE.test(text) ? `要不要写上「${wish.replace(/[。.！!？?\s]+$/, "")}」？` : ""
+  return SAYS_LITTLE.test(text)
+    ? `要不要写上「${wish
+        .replace(/^(船长|帮我)+[，,]?/, "想")
+        .replace(/^想想/, "想")
+        .replace(/[。.！!？?\s]+$/, "")}」？`
+    : ""
 }
 
 /** He can't see whether the card has sent the invitation already. */
