@@ -396,7 +396,8 @@ function afterQuestion<P extends Person>(
   }
   const isCut = isRequest && !isPlain && !next.isInEnglish && isCutShort(own, query)
   const hasPlan = message.pieces.some(({ label }) => label === "deed" || label === "matter")
-  if (isCut && invited.length === 1 && !hasPlan) next.wording = inFull(query, invited[0]?.[0]?.name ?? "")
+  if (isCut && invited.length === 1 && !hasPlan && isSober(query))
+    next.wording = inFull(query, invited[0]?.[0]?.name ?? "")
   const isInOwnWords =
     !next.wording &&
     isRequest &&
@@ -445,6 +446,9 @@ const isCutShort = (own: string, query: string): boolean =>
       !/[吧吗么呢啊呀嘛的了就行好可呗呐咯哈哦嘞在跟和约想请帮你我他她去来不有要也都]/.test(next)
     )
   })
+
+/** Long stories and jokes aren't for the other. */
+const isSober = (query: string): boolean => query.length <= 32 && !/[哈!！]|家伙|居然|发吧|约/.test(query)
 
 /** "欠林舟一顿饭，他帮我修过打印机。周五晚上请他", for his eyes. */
 const inFull = (query: string, name: string): string =>
