@@ -1,5 +1,5 @@
 import { CARD_KINDS } from "@/features/cards/cardKinds"
-import { callsOff, detectIntent } from "@/features/cards/detectIntent"
+import { callsOff, detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
 import { factAbout, IN_GENERAL } from "./aboutOne"
 import { setTableFor } from "./cards/company"
@@ -36,7 +36,7 @@ export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
     return true
   const want = wantOf(question, standing, talk)
   const intent = detectIntent(question, othersIn(talk))
-  if (intent === null || !CARD_KINDS[intent].goesOnMeeting) return true
+  if (intent === null || !CARD_KINDS[intent].goesOnMeeting || namesItsCard(question)) return true
   if (everyNamedIn(question, talk).some((one) => !people.includes(one))) return true
   if (talkOf(question) === "low") return true
   switch (want) {
