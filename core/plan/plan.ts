@@ -390,7 +390,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     )
   const secrets = secretsIn(text).filter((words) => !isPlanned(words))
   if (secrets.length > 0) known.secrets = [...(known.secrets ?? []), ...secrets]
-  else known.secrets = known.secrets?.filter((words) => !text.includes(words))
+  else if (known.secrets?.some((words) => text.includes(words)))
+    known.secrets = known.secrets.filter((words) => !text.includes(words))
   const strike = isLater ? toldToStrike(text) : undefined
   if (strike) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))

@@ -98,8 +98,6 @@ const IN_THE_INBOX = {
   en: `All right. Your inbox has what is still out and takes it back for ${RETRACT_SECONDS} seconds; after that, tell them in a message.`,
 }
 
-const namesIn = (people: readonly Member[], language: Language) =>
-  people.map(({ name }) => `**${name}**`).join(language === "zh" ? "、" : " and ")
 /** Of what he has offered to write. */
 const LEFT_OUT = {
   zh: (names: string) => `好的，约${names}。那句不写，别的照旧。`,
@@ -172,7 +170,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   const before = planBefore(asked, members)
   if (before.people.length === 0 || before.state === "none") return undefined
   if (before.doubtful && REFUSES.test(talk.question))
-    return withAll(peopleOf(before), LEFT_OUT[language](namesIn(peopleOf(before), language)), talk)
+    return withAll(peopleOf(before), LEFT_OUT[language](namesInBold(peopleOf(before), language)), talk)
   const other = otherCardOf(talk.question, talk)
   // "整桌挪到周四" speaks of the table that stands there.
   if (other && !(other === "meetup" && before.isTable && !BEGINS_A_TABLE.test(talk.question)))
