@@ -1,4 +1,6 @@
 import learnt from "./weights.json"
 
-/** A script of its own on the web. */
+export { SOUNDS } from "../sentences/sounds"
+
+/** With the sounds a script of its own on the web. */
 export const PLAN_WEIGHTS = learnt

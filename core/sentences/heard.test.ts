@@ -1,3 +1,4 @@
+import "../plan/learnt"
 import { heard } from "./heard"
 
 const members = ["姚佳宜", "周屿", "何小满", "林舟", "王伟", "王维", "何灿", "Mia Chen"].map((name) => ({

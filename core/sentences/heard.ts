@@ -1,20 +1,26 @@
 import { cut } from "./cut"
 import type { Person } from "./names"
-import { SOUNDS } from "./sounds"
 import { VOCABULARY } from "./vocabulary"
 import { is, mayBeName } from "./wordKinds"
 
-const syllables = new Map(
-  [...SOUNDS.matchAll(/([a-z]+)([^a-z]+)/g)].flatMap(([, sound = "", characters = ""]) =>
-    [...characters].map((one) => [one, sound] as const),
-  ),
-)
+let syllables: ReadonlyMap<string, string> = new Map()
+
+/** How characters are read comes as a script of its own; until it is given here, nobody is known by sound. */
+export function takeSounds(sounds: string): void {
+  syllables = new Map(
+    [...sounds.matchAll(/([a-z]+)([^a-z]+)/g)].flatMap(([, sound = "", characters = ""]) =>
+      [...characters].map((one) => [one, sound] as const),
+    ),
+  )
+  indexes = new WeakMap()
+}
+
 /** Many say "zi" for "zhi", and "lin" for "ling". */
 const asSaid = (sound: string) => sound.replace(/^([zcs])h/, "$1").replace(/ng$/, "n")
 
 /** Who is called by a sound; undefined where several are. */
 type BySound = Map<string, string | undefined>
-const indexes = new WeakMap<readonly Person[], BySound>()
+let indexes = new WeakMap<readonly Person[], BySound>()
 
 /** "yao jia yi" for 姚佳宜, as "yaojiayi" and "jiayiyao" in Latin letters. */
 function indexOf(members: readonly Person[]): BySound {

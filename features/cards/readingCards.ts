@@ -3,6 +3,7 @@
  * would bring the reader along once more.
  */
 export { takeWeights } from "@/core/plan/readMessage"
+export { takeSounds } from "@/core/sentences/heard"
 export { ComingInvitation } from "./directMeetup/ComingInvitation"
 export { DirectMeetupCardImpl } from "./directMeetup/DirectMeetupCard"
 export { inviteIfPlain } from "./directMeetup/inviteIfPlain"

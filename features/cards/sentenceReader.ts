@@ -21,8 +21,9 @@ function setMissing(value: boolean): void {
 
 /** Its weights are a script of their own, since one would be too heavy. */
 export async function loadReadingCards(): Promise<SentenceReader> {
-  const [reader, weights] = await Promise.all([import("./readingCards"), import("@/core/plan/planWeights")])
-  reader.takeWeights(weights.PLAN_WEIGHTS)
+  const [reader, learnt] = await Promise.all([import("./readingCards"), import("@/core/plan/planWeights")])
+  reader.takeWeights(learnt.PLAN_WEIGHTS)
+  reader.takeSounds(learnt.SOUNDS)
   return reader
 }
 

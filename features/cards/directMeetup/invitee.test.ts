@@ -1,3 +1,4 @@
+import "@/core/plan/learnt"
 import type { ChatMatches } from "@/core/chat/messages"
 import type { MemberCard } from "@/core/queries/members"
 import { shanghaiInstant } from "@/core/shanghaiTime"
