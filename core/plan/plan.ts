@@ -18,6 +18,8 @@ export type Plan<P> = {
   /** Who was among them before. */
   formerly: readonly P[][]
   when: When
+  /** What somebody was looked for, in words for whoever was found. */
+  wish?: string
   /** When its day was said: "明天" is another day by tomorrow. */
   saidAt: number
   place?: string
@@ -312,7 +314,7 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   const within = pieces.filter(
     ({ label, text }) => label !== "matter" && label !== "sentence" && said.includes(text),
   )
-  const rest = within.reduce((left, { text }) => left.replace(text, ""), said)
+  const rest = within.reduce((left, { text }) => left.replace(text, ""), said.replace(/^想问问/, ""))
   // "加上秦朗，顺便改周五", against "加一句 秦朗说你很懂这个"
   const names = within.filter(({ label }) => isOfPeople(label)).map(({ text }) => text)
   const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")

@@ -46,6 +46,12 @@ export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|
 export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
   !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${addressed(place)}`
 
+/** Why the two should meet, as long as nothing else says it. */
+export function wishOf({ wish = "", deed = "", matters, wording, withoutReason, isInEnglish }: AnyPlan): string {
+  const isTold = !!deed && !BARE.test(deed) && !(isInEnglish && wish.includes(deed))
+  return wording || withoutReason || matters.length > 0 || isTold ? "" : wish
+}
+
 const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
 
 /** What the member asked to have written. */
@@ -103,6 +109,11 @@ function inChinese(plan: AnyPlan, time: string): string {
   const sentences = tellSentences(plan.sentences)
   const isBare = !place && matters.length === 0 && !meetingPoint && (!deed || BARE.test(deed))
   const suits = leavesTime ? "你哪天方便？" : "方便吗？"
+  const wish = wishOf(plan)
+  if (wish) {
+    const asks = [time + (wish.includes(plan.place ?? "在") ? "" : place) + deed, meetingPoint && `${meetingPoint}见`]
+    return `${wish}${[...asks, suits].filter(Boolean).join("，")}${sentences}`
+  }
   if (isBare && !leavesTime) {
     const meal = /饭/.test(deed) ? "吃饭" : /一杯/.test(deed) ? deed : "喝咖啡"
     const long = length === "" ? "" : `${length ?? "30 分钟"}就行。`
@@ -121,13 +132,15 @@ function inChinese(plan: AnyPlan, time: string): string {
 }
 
 function inEnglish(plan: AnyPlan, time: string): string {
-  const { place, length, meetingPoint } = plan
+  const { length, meetingPoint } = plan
+  const wish = wishOf(plan)
+  const [place, deed] = [plan.place, plan.deed].map((one) => (one && wish.includes(one) ? undefined : one))
   const isOnline = isMedium(place)
-  const isCall = isOnline && !/online/i.test(place ?? "") && !plan.deed
+  const isCall = isOnline && !/online/i.test(place ?? "") && !deed
   const call = /^an? /i.test(place ?? "") ? place : /video/i.test(place ?? "") ? "a video call" : "a call"
-  const asks = askToMeet(isCall ? { time, deed: call, isOnline } : { time, deed: plan.deed, place, isOnline })
+  const asks = askToMeet(isCall ? { time, deed: call, isOnline } : { time, deed, place, isOnline })
   const rest = [...plan.matters, meetingPoint && `let's meet at ${meetingPoint}`, length, ...plan.sentences]
-  return [asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].join(" ")
+  return [wish, asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].filter(Boolean).join(" ")
 }
 
 /** The words by which a plan asks. */

@@ -13,6 +13,7 @@ import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/p
 import { addressed } from "@/core/plan/tellPlan"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
+import { wishIn } from "@/core/plan/wish"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
@@ -148,7 +149,7 @@ function isNewPlan<P extends Person>(
   if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
   return before.people.length > 0
     ? beginsAnew(before, message)
-    : ownWords.some(isTime) || message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
+    : message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
 }
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
@@ -305,7 +306,14 @@ function afterQuestion<P extends Person>(
   const isFurther = before.state === "sent" && before.people.length > 0
   const isSecond = isFurther && !isNew && !alone && isSecondMeeting(before, message, invited)
   const plan: TalkPlan<P> = isNew
-    ? { ...NOTHING, formerly: before.people, beganAt: askedAt, isFurther }
+    ? {
+        ...NOTHING,
+        formerly: before.people,
+        beganAt: askedAt,
+        isFurther,
+        // "想打羽毛球", "约她吃饭": that is another plan, but "想找读过博的人" still says why.
+        wish: before.people.length === 0 && !before.deed ? before.wish : undefined,
+      }
     : isSecond
       ? { ...NOTHING, ...sameGuests(before), beganAt: askedAt, isFurther }
       : before
@@ -327,10 +335,12 @@ function afterQuestion<P extends Person>(
       ? inWholeClauses(message.pieces, plan.people.length > 0)
       : message.pieces
   const pieces = isOpen ? said.filter(isForOther) : said
+  const wish = isOpen && !isPointed ? wishIn(query) : undefined
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
+    ...(wish && { wish }),
   }
   if (isOfTable && next.state !== "off") {
     next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query, message.pieces) : undefined
@@ -338,6 +348,7 @@ function afterQuestion<P extends Person>(
     const told = toldAll(query).filter((one) => !written.includes(one))
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
   }
+  if (plan.place && next.place) next.wish = next.wish?.replace(plan.place, next.place)
   if (plan.people.length === 0 && invited.length > 0) next.people = invited
   if (alone) {
     next.people = [alone]
@@ -379,7 +390,7 @@ function afterQuestion<P extends Person>(
     next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
-    if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
+    if (topic && !isTableAsked && !next.deed && !next.wish && next.matters.length + next.sentences.length === 0)
       next.matters = [topic]
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
