@@ -387,7 +387,10 @@ function afterQuestion<P extends Person>(
   }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
-    next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
+    const { added } = readDictated(query)
+    next.sentences = next.sentences.filter(
+      (one) => own.includes(one.replace(/^[他她]/, "你")) || (one === added && !ASKS_WHETHER.test(one)),
+    )
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (topic && !isTableAsked && !next.deed && !next.wish && next.matters.length + next.sentences.length === 0)
@@ -441,6 +444,9 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
+
+/** "问他有没有空": the invitation asks that by itself. */
+const ASKS_WHETHER = /^(想问问)?(有没有空|有空|方不方便|方便|行不行|去不去|来不来|愿不愿意|想不想|可不可以|好不好|几点|哪天)[^，]{0,3}[吗呢]?$/
 
 /** Of "不要方既明，换一个" that is him; "别约晚晴吃饭，约她散步" turns nobody down. */
 export const turnedDownIn = <P extends Person>(text: string, members: readonly P[]): P[] =>
