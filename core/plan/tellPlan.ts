@@ -3,9 +3,10 @@ import { cut } from "../sentences/cut"
 import { translated } from "../sentences/english"
 import type { Person } from "../sentences/names"
 import { findTime, offeredTimes, tellTimes } from "../sentences/times"
+import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
 import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
-import { tellWhen } from "./when"
+import { tellWhen, whenAfter } from "./when"
 
 type AnyPlan = Plan<unknown>
 
@@ -85,16 +86,27 @@ function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string 
   return [said, asks, ...plan.sentences.map(sentenceInEnglish)].filter(Boolean).join(" ")
 }
 
+/** Whether a time in dictated words is the one agreed on, so that "晚上八点以后" may stay as it was said. */
+function isAgreed(words: readonly AnyWord[], { when, saidAt }: AnyPlan): boolean {
+  const own = whenAfter({}, words, { saidAt })
+  const [hour = "", agreed = ""] = [own.hour, when.hour]
+  return own.day === when.day && (hour.includes(agreed) || agreed.includes(hour))
+}
+
 /** What was dictated stands as it was, with the time that has been agreed on. */
 function asWorded(wording: string, plan: AnyPlan, now: number): string {
   const [hello = ""] = GREETS.exec(wording) ?? []
   const words = cut(wording.slice(hello.length), [])
-  const [from, to] = findTime(words) ?? []
-  const isTold = tellWhen(plan.when) !== ""
+  const [from = 0, to = -1] = findTime(words) ?? []
+  const [isTold, isWithin] = [tellWhen(plan.when) !== "", to >= 0]
   const time = isTold ? timeOf(plan, now, false) : ""
-  const textOf = (some: readonly { text: string }[]) => some.map(({ text }) => text).join("")
-  const isWithin = isTold && from !== undefined && to !== undefined
-  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : textOf(words)
+  const textOf = (some: readonly AnyWord[]) => some.map(({ text }) => text).join("")
+  const text =
+    isTold && isWithin && isAgreed(words.slice(from, to + 1), plan)
+      ? textOf(tellTimes(words, plan.saidAt).words)
+      : isTold && isWithin
+        ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1))
+        : textOf(words)
   const lead = isTold && !isWithin ? `${time}，` : ""
   const ends = SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
   const joins = ends && !/[。.!！]$/.test(text) ? "，" : ""

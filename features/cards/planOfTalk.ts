@@ -11,6 +11,7 @@ import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
 import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
+import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { wishIn } from "@/core/plan/wish"
@@ -389,7 +390,7 @@ function afterQuestion<P extends Person>(
     // What the first draft leaves out stays out of the next ones.
     const { added } = readDictated(query)
     next.sentences = next.sentences.filter(
-      (one) => own.includes(one.replace(/^[他她]/, "你")) || (one === added && !ASKS_WHETHER.test(one)),
+      (one) => own.includes(one.replace(/^[他她]/, "你")) || one === added,
     )
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
@@ -444,9 +445,6 @@ function afterQuestion<P extends Person>(
   else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
   return next
 }
-
-/** "问他有没有空": the invitation asks that by itself. */
-const ASKS_WHETHER = /^(想问问)?(有没有空|有空|方不方便|方便|行不行|去不去|来不来|愿不愿意|想不想|可不可以|好不好|几点|哪天)[^，]{0,3}[吗呢]?$/
 
 /** Of "不要方既明，换一个" that is him; "别约晚晴吃饭，约她散步" turns nobody down. */
 export const turnedDownIn = <P extends Person>(text: string, members: readonly P[]): P[] =>
@@ -582,7 +580,8 @@ function afterExchange<P extends Person>(
   asked: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const said = { ...asked, query: heard(asked.query, members) }
+  const query = heard(asked.query, members)
+  const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
   const next = afterQuestion(plan, said, members)
   // "只约叶知秋一个人": whatever he replies.
   const isTableUndone = plan.isTable && !next.isTable && next.beganAt === plan.beganAt
