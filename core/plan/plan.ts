@@ -173,7 +173,10 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
 /** "周日吧，周五嘉禾在改作业": of several times those whose clause says nothing else, since the others are the reason. */
 function withoutReasons<P>(times: readonly Piece<P>[]): readonly Piece<P>[] {
   const restOf = ({ before, after }: Piece<P>) =>
-    (before + after).replace(/能不能|可不可以|改[到成]?|换[到成]?|还是|[那就定在到吧的了啊呀哈，,。！!\s]/g, "").length
+    (before + after).replace(
+      /能不能|可不可以|改[到成]?|换[到成]?|还是|[那就定在到吧的了啊呀哈，,。！!\s]/g,
+      "",
+    ).length
   const least = Math.min(...times.map(restOf))
   return times.length > 1 ? times.filter((time) => restOf(time) <= least + 1) : times
 }
@@ -504,7 +507,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     // "是一起打", of badminton
     if (said.length === 1 && next.deed?.includes(said)) return []
     // "是乒乓球", below "打羽毛球"
-    const [verb = ""] = /[球牌]$/.test(said) && !/[打踢看玩学]/.test(said) ? (/[打踢看玩学]/.exec(next.deed ?? "") ?? []) : []
+    const [verb = ""] =
+      /[球牌]$/.test(said) && !/[打踢看玩学]/.test(said) ? (/[打踢看玩学]/.exec(next.deed ?? "") ?? []) : []
     return said ? (TREATS.test(lead) ? `想请你${said}` : verb + said) : []
   })
   if (deeds.length > 0) {

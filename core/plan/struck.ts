@@ -39,7 +39,10 @@ const SECRET = new RegExp(
 /** "别提老同学" */
 const SECRET_BEHIND = new RegExp(`${KEEPS}${TELLS}(?:是)?([^，,。！!？?\\s]{2,12})`, "i")
 /** "我怀孕了，先别说" */
-const SECRET_BEFORE = new RegExp(`^(?:这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$|^这句(?:话)?(?:别|不要|不用)发`, "i")
+const SECRET_BEFORE = new RegExp(
+  `^(?:这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$|^这句(?:话)?(?:别|不要|不用)发`,
+  "i",
+)
 const SILENT = /^(?:这|那|的|是|在|他|她|哪|什么|了|太|得|话|出来|出去|上)/
 
 /** What the other isn't to hear of. */
@@ -68,7 +71,13 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
     const [, day = "", , mark = ""] = DATED.exec(clause) ?? []
     return day && day + mark
   })
-  return hello + kept.join("").replace(/^[，。]/, "").replace(/，$/, "。")
+  return (
+    hello +
+    kept
+      .join("")
+      .replace(/^[，。]/, "")
+      .replace(/，$/, "。")
+  )
 }
 
 /** A text without those words; a clause that says hardly more goes with them. */

@@ -48,7 +48,14 @@ export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
   !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${addressed(place)}`
 
 /** Why the two should meet, as long as nothing else says it. */
-export function wishOf({ wish = "", deed = "", matters, wording, withoutReason, isInEnglish }: AnyPlan): string {
+export function wishOf({
+  wish = "",
+  deed = "",
+  matters,
+  wording,
+  withoutReason,
+  isInEnglish,
+}: AnyPlan): string {
   const isTold = !!deed && !BARE.test(deed) && !(isInEnglish && wish.includes(deed))
   return wording || withoutReason || matters.length > 0 || isTold ? "" : wish
 }
@@ -123,7 +130,10 @@ function inChinese(plan: AnyPlan, time: string): string {
   const suits = leavesTime ? "你哪天方便？" : "方便吗？"
   const wish = wishOf(plan)
   if (wish) {
-    const asks = [time + (wish.includes(plan.place ?? "在") ? "" : place) + deed, meetingPoint && `${meetingPoint}见`]
+    const asks = [
+      time + (wish.includes(plan.place ?? "在") ? "" : place) + deed,
+      meetingPoint && `${meetingPoint}见`,
+    ]
     return `${wish}${[...asks, suits].filter(Boolean).join("，")}${sentences}`
   }
   if (isBare && !leavesTime) {

@@ -5,8 +5,14 @@ import { is, isTime } from "../sentences/wordKinds"
 const LOOKS_FOR: [RegExp, string][] = [
   [/^.*?(想认识.+的)$/, "$1人"],
   [/^.*?(?<!不)(想要?(?:找|请|认识|有个?人|学|去|看|问|打|玩|爬|练)(?!你).+)$/, "$1"],
-  [/^(.*?)(?:有没有|有无|有)(?:哪位|什么)?(人|[^，]+?[人友生的辈乡佬])(?:也|就)*(?:愿意|想|可以|能|会)?(.+)$/, "$1，想找$2$3"],
-  [/^(.*?)(?:有没有|有无|有?谁|哪位|有)((?:会|懂|有|在|做|学|用过|读过|去过|也).+?)的?(?:人|同学|朋友)?$/, "$1，想找$2的人"],
+  [
+    /^(.*?)(?:有没有|有无|有)(?:哪位|什么)?(人|[^，]+?[人友生的辈乡佬])(?:也|就)*(?:愿意|想|可以|能|会)?(.+)$/,
+    "$1，想找$2$3",
+  ],
+  [
+    /^(.*?)(?:有没有|有无|有?谁|哪位|有)((?:会|懂|有|在|做|学|用过|读过|去过|也).+?)的?(?:人|同学|朋友)?$/,
+    "$1，想找$2的人",
+  ],
   [/^(.*?)(?:谁|哪位)(?:愿意|想|可以|能)(.+)$/, "$1，想找人$2"],
   [/^(?:我是说|帮我|给我)*(?:求|蹲|找)(?!找)(.+)$/, "想找$1"],
 ]
@@ -53,11 +59,17 @@ function wishInEnglish(text: string): string | undefined {
  * "想找人一起去图书馆。"
  */
 export function wishIn(text: string): string | undefined {
+  if (/只跟你说|保密/.test(text)) return undefined
   if (!/[\u3400-\u9fff]/.test(text)) return wishInEnglish(text)
   const wishes = text.split(/[，,。！!？?；;\s～~…]+/).flatMap((clause) => {
     const said = withoutTimes(clause).replace(LEADS, "").replace(ENDS, "")
     const found = LOOKS_FOR.find(([test]) => test.test(said))
-    const wish = found && said.replace(...found).replace(LEADS, "").replace(/[女男][生孩](?=一起|聊|陪|吃|去)/g, "人")
+    const wish =
+      found &&
+      said
+        .replace(...found)
+        .replace(LEADS, "")
+        .replace(/[女男][生孩](?=一起|聊|陪|吃|去)/g, "人")
     return wish && !NOT_FOR_THEM.test(wish) && !SEVERAL.test(wish) ? wish : []
   })
   const wish = wishes.join("，")

@@ -113,12 +113,18 @@ function withWholeClauses(words: readonly AnyWord[], tags: readonly Tag[]): Tag[
   const whole = [...tags]
   for (let clause = 0; clause <= (words.at(-1)?.clause ?? -1); clause++) {
     const isWithin = (word: AnyWord, at: number) =>
-      word.clause === clause && !isSaidToHim(word) && !(says(word, "是") && isSaidToHim(words[at + 1] ?? word))
+      word.clause === clause &&
+      !isSaidToHim(word) &&
+      !(says(word, "是") && isSaidToHim(words[at + 1] ?? word))
     const from = words.findIndex((word, at) => isWithin(word, at) && tags[at] === REPEATED)
     const to = words.findLastIndex(isWithin)
     const own = words.slice(from, to + 1)
-    const asks = own.some((word, at) => is(word, "ask") || says(word, "让", "叫") || (tags[from + at] === INVITED && !is(word, "they")))
-    const isQuoted = (word: AnyWord, at: number) => tags[from + at] === REPEATED && !isTime(word) && !isPlan(word)
+    const asks = own.some(
+      (word, at) =>
+        is(word, "ask") || says(word, "让", "叫") || (tags[from + at] === INVITED && !is(word, "they")),
+    )
+    const isQuoted = (word: AnyWord, at: number) =>
+      tags[from + at] === REPEATED && !isTime(word) && !isPlan(word)
     const left = own.filter((_, at) => tags[from + at] === LEFT_OUT).length
     if (from >= 0 && left > 0 && !asks && own.filter(isQuoted).length > left)
       for (let at = from; at <= to; at++) if (tags[at] === LEFT_OUT) whole[at] = REPEATED

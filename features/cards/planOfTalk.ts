@@ -394,7 +394,13 @@ function afterQuestion<P extends Person>(
     )
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
-    if (topic && !isTableAsked && !next.deed && !next.wish && next.matters.length + next.sentences.length === 0)
+    if (
+      topic &&
+      !isTableAsked &&
+      !next.deed &&
+      !next.wish &&
+      next.matters.length + next.sentences.length === 0
+    )
       next.matters = [topic]
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
