@@ -354,7 +354,13 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
   }
   if (isOfTable && next.state !== "off") {
-    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query, message.pieces) : undefined
+    const isFirst = plan.people.length === 0 && !next.wording
+    const gathering = isFirst ? gatheringIn(query, message.pieces) : undefined
+    const isTold = [next.deed, ...next.matters].some((one) => one && gathering && shared(one, gathering).length > 1)
+    if (gathering && !isTold) {
+      if (next.deed) next.matters = [next.deed, ...next.matters]
+      next.deed = gathering
+    }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     const told = toldAll(query).filter((one) => !written.includes(one))
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
