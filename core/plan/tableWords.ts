@@ -1,3 +1,4 @@
+import { cut } from "../sentences/cut"
 import { isDoing, isTime } from "../sentences/wordKinds"
 import type { Piece } from "./pieces"
 import { isMedium } from "./plan"
@@ -124,10 +125,23 @@ export function gatheringIn<P>(text: string, pieces: readonly Piece<P>[] = []): 
     // "组个局去胡同画速写", but not "组织一场这周的主题饭局"
     const isAsked = sought !== clause || (asked !== clause && /^[去来到一]/.test(asked))
     const said = withoutLead(asked).replace(ENDS, "")
-    if (!isAsked || said.length < 2 || /[你我他她](?!们|这|家)/.test(said) || FOR_THE_CAPTAIN.test(said)) return []
+    if (!isAsked || said.length < 2 || /[你我他她](?!们|这|家)/.test(said) || FOR_THE_CAPTAIN.test(said))
+      return []
     const about = clauses[at - 1]
     return LACKS_OBJECT.test(said) && about ? `${about}，${said}` : said
   })[0]
+}
+
+const IT_IS =
+  /(?:^|[，,。！!\s]|主要|其实|明明|我?说了?|没写)(?:就|算|应该|我说的)*是(?:一?个|想)?(?!不|否|[他她谁吗这那])([^，,。！!？?\s]{2,}?)(?:，?[而可]?不是[^，,。]*|[吧啊呀啦喂哦嘛的])*(?=$|[，,。！!？?\s])/u
+
+/** "画画" of "是画画不是吃饭啊，他们看得出来吗", and "看片子" of "主要是看片子啊喂" */
+export function saidToBeFor(text: string): string | undefined {
+  const [, said = ""] = IT_IS.exec(text) ?? []
+  const words = cut(said, [])
+  return /[会局赛]$/.test(said) || (words.some(isDoing) && !words.some(isTime))
+    ? said.replace(/局$/, "")
+    : undefined
 }
 
 /** "再加两个" is for the captain. */
