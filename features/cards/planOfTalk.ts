@@ -3,9 +3,9 @@ import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { meantToCallOff } from "@/core/plan/calledOff"
 import { readDictated } from "@/core/plan/dictated"
-import { wantedAlone } from "@/core/plan/forTwo"
+import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
-import { guestsAskedFor } from "@/core/plan/howMany"
+import { guestsAskedFor, widens } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
@@ -122,6 +122,9 @@ const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
 const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
 const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
 
+const isWidened = ({ state, isTable, people }: TalkPlan<Person>, text: string): boolean =>
+  state === "open" && !isTable && people.length > 0 && widens(text, people.length)
+
 /** Nothing of it was said before: who names somebody with a plan has said it all. */
 function isNewPlan<P extends Person>(
   before: TalkPlan<P>,
@@ -139,6 +142,7 @@ function isNewPlan<P extends Person>(
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
   const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
   if (isOtherTable && invited.some((row) => !before.people.some((one) => isSame(one, row)))) return true
+  if (isWidened(before, message.text)) return false
   // "周末组个饭局", once somebody has an invitation to something else
   const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
   if (invited.length === 0)
@@ -267,6 +271,21 @@ function aloneOf<P extends Person>(
   return only && !another && namedIn(query, members).some((one) => isSame(only, [one])) ? only : undefined
 }
 
+/** "就一个人，不要一桌": who that is, is still open, but the day and what they do stay. */
+function forOneOf<P extends Person>(table: TalkPlan<P>, message: Message<P>): TalkPlan<P> {
+  const times = message.pieces.filter(({ label }) => label === "time")
+  return {
+    ...table,
+    ...planAfter(table, { ...message, turn: "none", pieces: times }),
+    state: "none",
+    people: [],
+    formerly: [...table.formerly, ...table.people],
+    isTable: false,
+    picked: undefined,
+    request: undefined,
+  }
+}
+
 /** "我表妹也一起", "带我室友一起" */
 const COMES_ALONG =
   /^.*?带上?我?的?(\p{Script=Han}{2,3}?)(?:一起|来|去|$)|^我?的?(\p{Script=Han}{2,3})也(?:要|会|想)?(?:一起|来|去)/u
@@ -302,6 +321,8 @@ function afterQuestion<P extends Person>(
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
   if (companion) return { ...before, struck: [...(before.struck ?? []), companion], request: undefined }
   const alone = aloneOf(before, query, members)
+  if (!alone && before.isTable && before.state === "open" && wantsJustOne(query) && invited.length === 0)
+    return forOneOf(before, message)
   const isNew = !alone && isNewPlan(before, message, members)
   const isFurther = before.state === "sent" && before.people.length > 0
   const isSecond = isFurther && !isNew && !alone && isSecondMeeting(before, message, invited)
@@ -428,7 +449,12 @@ function afterQuestion<P extends Person>(
   if (next.each && next.state === "off" && next.each.length < (plan.each?.length ?? 0)) next.state = "open"
   if (APART.test(query)) next.isApart = true
   if (alone || ONE_BY_ONE.test(query)) next.isTable = false
-  else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
+  else if (
+    asked.intent === "meetup" ||
+    (TOGETHER.test(query) && next.people.length > 1) ||
+    isWidened(before, query)
+  )
+    next.isTable = true
   return next
 }
 

@@ -1,6 +1,7 @@
 import "@/core/plan/learnt"
 import { calledOff } from "@/core/plan/calledOff"
 import { readDictated, writesItself } from "@/core/plan/dictated"
+import { wantsJustOne } from "@/core/plan/forTwo"
 import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import type { Change } from "@/core/plan/whatChanged"
@@ -21,7 +22,7 @@ import {
 import type { Member, Texts } from "../members/member"
 import { aTable, limitsOf, seatGuests, setTableFor } from "./cards/company"
 import { meetupsOf, unansweredOf } from "./cards/logbook"
-import { withAll } from "./findPeople"
+import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { isElsewhere, namesInBold } from "./stillThere"
 import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
@@ -185,13 +186,19 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (before.people.length === 0 || before.state === "none") return undefined
   if (before.doubtful && REFUSES.test(talk.question))
     return withAll(peopleOf(before), LEFT_OUT[language](namesInBold(peopleOf(before), language)), talk)
+  const next = planOfTalk(asked, members)
+  // "就一个人，不要一桌"
+  if (before.isTable && next.state === "none" && wantsJustOne(talk.question))
+    return findPeople(
+      { ...talk, question: [...talk.standing.wished, talk.question].join("\n") },
+      { isForCompany: true },
+    )
   const other = otherCardOf(talk.question, talk)
   // "整桌挪到周四" speaks of the table that stands there.
   if (other && !(other === "meetup" && before.isTable && !BEGINS_A_TABLE.test(talk.question)))
     return undefined
   const another = planAnother(talk, asked, before)
   if (another) return another
-  const next = planOfTalk(asked, members)
   // "罗嘉禾呢？怎么没看到" wants her at the table.
   const isNewGuest = before.isTable && next.people.length > before.people.length
   if (asksAbout(talk.question, members) && !isNewGuest) return undefined
@@ -199,7 +206,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
   const sentTo = sentTheLast(peopleOf(before), talk)
   // Some of its guests may have an invitation to something else.
-  const isOpenTable = before.isTable && next.isTable && sentTo.length < before.people.length
+  const isOpenTable = next.isTable && sentTo.length < before.people.length
   const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
   const unseated = next.unseated?.flatMap(([one]) => one ?? [])
   const limits = table ? limitsOf(talk, { ...table, unseated }) : ""

@@ -2,6 +2,7 @@ import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { calledOff } from "@/core/plan/calledOff"
+import { wantsJustOne } from "@/core/plan/forTwo"
 import { readMessage } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
 import { heard } from "@/core/sentences/heard"
@@ -94,8 +95,8 @@ function cardOfPlan(
   if (before.people.length === 0 || before.state === "none") return undefined
   if (before.state === "off" && !isRecalled) return undefined
   const after = planOfTalk(asked, members)
-  // "找个学搭子" begins something else.
-  if (after.state === "none") return undefined
+  // "就一个人，不要组局" looks for them, and "找个学搭子" begins something else.
+  if (after.state === "none") return before.isTable && wantsJustOne(text) ? "match" : undefined
   if (after.state === "off" && haveOne(before, sentBefore(question))) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || changesIn(before, after).length > 0
