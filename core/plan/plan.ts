@@ -80,14 +80,14 @@ const isIn = <P extends Person>(row: readonly P[], rows: readonly (readonly P[])
 
 const ADDS = /再|也|还有|加|叫上|拉|喊|补|回来|一起来|顺便|缺|\b(too|also|add|include|join|back|another)\b/i
 const ONLY =
-  /只(约|叫|请|留|要|跟|和|剩)|就(约|叫|请|留|要|剩)?[^，,。]{1,4}(一个|吧|就行)|单独|一个人|\b(just|only)\b/i
+  /只(约|叫|请|留|要|跟|和|剩)|就(约|叫|请|留|要|剩)?[^，,。]{1,4}(一个|吧|就行)|单独|一个人|\b(just|only|alone|not (him|her|them))\b/i
 /** "还是两个都请", but not "他们都来不了" */
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
 const JOINS =
   /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join|bring|along|include)\b/i
 
-const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
+export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   words.flatMap((word: Word<P>) => {
     const people = peopleAt(word)
     return people.length > 0 ? [people] : []
@@ -396,13 +396,18 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (strike) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))
     known.struck = known.struck.filter((one) => !text.includes(one))
-  const pieces = message.pieces.filter(
+  const own = message.pieces.filter(
     (piece) =>
       !isCovered(piece) &&
       !isDegree(piece) &&
       !isStaying(piece) &&
       !(isLater && isToTheCaptain(piece, message.pieces)),
   )
+  const staying = own.filter(({ label }) => label !== "left")
+  const isForNobody = isLater && peopleAfter(known, { ...message, pieces: own }).length === 0
+  if (isForNobody && staying.length === 0) return { ...known, state: "off" }
+  // "尹墨 is away, make it Sunday"
+  const pieces = isForNobody ? staying : own
   if (known.people.length > 0 && NO_REASON.test(text)) known.withoutReason = true
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated)

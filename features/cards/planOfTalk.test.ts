@@ -71,6 +71,16 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /老婆/,
   ],
   // In English
+  [["dinner with 周屿 and 秦朗 on Saturday", "forget 秦朗, just 周屿 and me"], "周屿", /Saturday.*dinner/],
+  [
+    ["lunch with 周屿 and 许念安 on Friday", "no!! I meant lunch with 周屿, not her"],
+    "周屿",
+    /Friday.*lunch/,
+  ],
+  [["lunch with 周屿 on Friday", "what about 秦朗? I wanted all three of us"], "周屿、秦朗", /Friday.*lunch/],
+  [["lunch with 周屿 on Friday, and maybe 秦朗 can join us"], "周屿、秦朗", /Friday.*lunch/, /join/],
+  [["lunch with 周屿 on Friday", "could you ask 秦朗 to join us too?"], "周屿、秦朗", /lunch/, /join/],
+  [["lunch with 周屿 on Friday", "周屿 is out of town, make it Sunday"], "周屿", /Sunday.*lunch/],
   [
     [
       "ask 周屿 if she wants to grab lunch thursday? somewhere near the east gate",
