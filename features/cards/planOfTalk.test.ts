@@ -256,6 +256,15 @@ test("a table has gone out also where its reply has chosen the guests", () => {
   expect(planAfterAll([sent, "好的谢谢"]).state).toBe("sent")
 })
 
+test("once one of two was called off, the next change is for the other", () => {
+  const both: Said = ["约周屿和秦朗周五晚上吃饭", { hasGoneOut: true }]
+  const off: Said = ["秦朗那边先取消", { intent: "regret", reply: "好，**秦朗**那边不约了。" }]
+  expect(planAfterAll([both, off, "改到七点"]).people.flat()).toMatchObject([{ name: "周屿" }])
+  // The only one may be asked for another day.
+  const all: Said = ["周五取消", { intent: "regret", reply: "好。" }]
+  expect(planAfterAll([["约周屿周五吃饭", { hasGoneOut: true }], all, "下周五吧"]).when.day).toBe("下周五")
+})
+
 /** After Friday's dinner has gone out: of a further meeting that stays as it is. */
 test.each([
   ["周日也约他去爬山", true],

@@ -1,6 +1,7 @@
 import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { meantToCallOff } from "@/core/plan/calledOff"
 import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
@@ -598,6 +599,16 @@ export function changesIn<P extends Person>(before: TalkPlan<P>, after: TalkPlan
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
 
+/** Of several, whose invitation was called off is out; for the only one, "那就下周五" still names another day. */
+function afterRegret<P extends Person>(plan: TalkPlan<P>, { query, reply = "" }: AskedBefore): TalkPlan<P> {
+  const message = [plan.deed, plan.place, plan.wording, ...plan.matters].join("，")
+  const sent = plan.people.flatMap((row) => (row[0] ? [{ row, toName: row[0].name, message }] : []))
+  const left = meantToCallOff(sent, query, reply).map(({ row }) => row)
+  if (left.length === sent.length) return plan
+  const people = plan.people.filter((row) => !left.includes(row))
+  return { ...plan, people, formerly: [...plan.formerly, ...left] }
+}
+
 /** The plan after one more question and its reply. */
 function afterExchange<P extends Person>(
   plan: TalkPlan<P>,
@@ -605,6 +616,7 @@ function afterExchange<P extends Person>(
   members: readonly P[],
 ): TalkPlan<P> {
   const said = { ...asked, query: heard(asked.query, members) }
+  if (asked.intent === "regret") return afterRegret(plan, said)
   const next = afterQuestion(plan, said, members)
   // "只约叶知秋一个人": whatever he replies.
   const isTableUndone = plan.isTable && !next.isTable && next.beganAt === plan.beganAt
