@@ -80,6 +80,21 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["lunch with 周屿 on Friday", "what about 秦朗? I wanted all three of us"], "周屿、秦朗", /Friday.*lunch/],
   [["lunch with 周屿 on Friday, and maybe 秦朗 can join us"], "周屿、秦朗", /Friday.*lunch/, /join/],
   [["lunch with 周屿 on Friday", "could you ask 秦朗 to join us too?"], "周屿、秦朗", /lunch/, /join/],
+  // What is dictated stands as it was said, with a date behind its day.
+  [
+    [
+      "coffee with 周屿 on Friday",
+      "Just write: would you show me around the hutongs on Saturday morning? I walk slowly.",
+      "make it Sunday",
+    ],
+    "周屿",
+    /^Would you show me around the hutongs on Sunday \(Jan 3\) morning\? I walk slowly\.$/,
+  ],
+  [
+    ["coffee with 周屿 on Friday", "use these words: Hi 周屿, I have two questions about storage."],
+    "周屿",
+    /^I have two questions about storage\. Would Friday \(Jan 1\) suit you\?$/,
+  ],
   [["lunch with 周屿 on Friday", "周屿 is out of town, make it Sunday"], "周屿", /Sunday.*lunch/],
   [
     [
