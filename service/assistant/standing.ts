@@ -1,3 +1,4 @@
+import { wantsSomebody } from "@/core/plan/howMany"
 import { mayCallOff } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
 import { asksAbout } from "@/core/sentences/asksAbout"
@@ -48,6 +49,7 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
     if (isForHer) return "settle"
     if (card === "meetup") return "table"
     const wish = firstWishOf(said)
+    if (wish === "table" && wantsSomebody(said)) return "company"
     // "Invite 周屿 for dinner" is for two.
     return wish === "table" && detectIntent(said, othersIn(people)) === "direct_meetup" ? "none" : wish
   }

@@ -199,7 +199,7 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
   const after = planned.filter((one) => before.length < 2 || !isDescribedOut(one, question))
   const isReplaced = after.length < before.length && SOMEBODY_INSTEAD.test(question)
   const known = isReplaced ? before.length : after.length
-  const wanted = guestsAskedFor(question, known) ?? known
+  const wanted = guestsAskedFor(question, known) ?? (known < FEWEST_AT_A_TABLE ? MOST_NAMED : known)
   const others = guestsFor({ ...talk, question: [...standing.wished, question].join("\n") })
   const here = placeOf(talk)
   const fresh = others
