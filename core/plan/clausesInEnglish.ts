@@ -2,6 +2,7 @@ import type { AnyWord } from "../sentences/wordKinds"
 import { is } from "../sentences/wordKinds"
 import type { Piece } from "./pieces"
 import { isAskedOfThem, PLACED } from "./tellInEnglish"
+import { whoComes } from "./whoComes"
 
 /** "get @ to show me the lab", "I need him for an hour to debug it": what follows is for the other to do. */
 const THEY_DO =
@@ -14,9 +15,11 @@ const I_DO =
 /** Where what they are to do ends: "read my script, maybe over lunch on sunday" */
 const ENDS =
   /[,.;!?\n]| (?:over|during|at|on|in|for|by|before|after|around|this|next)(?: the| a| an| some)?$| (?:over|during) (?=lunch|dinner|coffee|breakfast|brunch|tea|drinks?|a )/i
+/** "ask @ to join us too" */
+const COMES = /^(?:to )?(?:join|come)(?: (?:us|me|along|too|also|as well|there|with (?:us|me)))*$/i
 /** Nothing but such words is no word for the other: "a", "for me". */
 const TORN =
-  /^(?:(?:a|an|the|my|your|his|her|its|it|me|you|if|to|for|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
+  /^(?:(?:maybe|also|too|a|an|the|my|your|his|her|its|it|me|you|if|to|for|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
 /** "and she seems to know all about it" */
 const STATES = /^(?:(?:and|but|so|because|since) )?(?:i|we|he|she|it|there|my|our|the)(?:['’][a-z]+)? /i
 const WISHES = /\bi(?: want|['’]d like| would like) $/i
@@ -71,8 +74,8 @@ function joined<P>(pieces: readonly Piece<P>[]): Piece<P>[] {
 
 /** The pieces of an English message without fragments: what the other is to do is one piece, and a torn one its whole clause. */
 export function inEnglishClauses<P>(words: readonly AnyWord[], read: readonly Piece<P>[]): Piece<P>[] {
-  const pieces = joined(read.map((piece) => withNoun(piece, read)))
   const said = words.map((word) => (is(word, "name") ? "@" : word.text)).join("")
+  const pieces = whoComes(joined(read.map((piece) => withNoun(piece, read))), said)
   const asked = THEY_DO.exec(said)
   const found = asked ?? I_DO.exec(said)
   const behind = found ? said.slice(found.index + found[0].length) : ""
@@ -89,12 +92,12 @@ export function inEnglishClauses<P>(words: readonly AnyWord[], read: readonly Pi
     /\bi mean/i.test(said) ||
     pieces.some(({ label, text }) => label !== "time" && whole.includes(text.replace(/^to /i, "")))
   const [, refused = ""] = REFUSED.exec(said) ?? []
-  const isTheirs = isToBeSaid && isAskedOfThem(theirs) && !refused.includes(whole)
+  const isTheirs = isToBeSaid && isAskedOfThem(theirs) && !refused.includes(whole) && !COMES.test(theirs)
   const isMeal = ({ label }: Piece<P>) => label === "deed" || label === "place"
   const isWithin = (text: string) => whole.includes(text.replace(/^to /i, "")) || text.includes(theirs)
   const rest = pieces.flatMap((piece) => {
     const { label, text, before } = piece
-    if ((isText(piece) || label === "deed") && refused.includes(text)) return []
+    if ((isText(piece) || label === "deed") && (refused.includes(text) || COMES.test(text))) return []
     if (isTheirs && ["deed", "place", "matter", "sentence", "time"].includes(label) && isWithin(text))
       return []
     // "I want his advice"

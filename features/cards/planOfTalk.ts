@@ -1,11 +1,12 @@
 import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { meantToCallOff } from "@/core/plan/calledOff"
 import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor, widens } from "@/core/plan/howMany"
-import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
+import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, rowsIn } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
@@ -13,6 +14,7 @@ import { FOR_ALL, gatheringIn, inWholeClauses, isCount, saidToBeFor, toldAll } f
 import { addressed } from "@/core/plan/tellPlan"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
+import { joinsOthers } from "@/core/plan/whoComes"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
@@ -378,13 +380,21 @@ function afterQuestion<P extends Person>(
     const told = toldAll(query).filter((one) => !written.includes(one))
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
   }
-  if (plan.people.length === 0 && invited.length > 0) next.people = invited
+  if (plan.people.length === 0 && invited.length > 0) {
+    // "coffee with 许念安 on Friday, and maybe 林舟 can join us"
+    const joining = isInEnglish(query, members)
+      ? pieces.filter((piece) => piece.label === "added" && joinsOthers(piece)).flatMap(rowsIn)
+      : []
+    next.people = [...invited, ...joining.filter((row) => !invited.some((one) => isSame(one, row)))]
+  }
   if (alone) {
     next.people = [alone]
     next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isSame(row, alone))]
     next.state = "open"
   } else if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
-    const guests = guestsAfter(plan.people, query, members, plan.about)
+    const guests = isInEnglish(query, members)
+      ? next.people
+      : guestsAfter(plan.people, query, members, plan.about)
     const isPicked = (row: readonly P[]) => !!plan.picked?.some((one) => isSame(one, row))
     // Whom the member has named keeps a seat before those whom he has picked.
     const seated = [...guests.filter((row) => !isPicked(row)), ...guests.filter(isPicked)].slice(0, SEATS)
@@ -398,8 +408,12 @@ function afterQuestion<P extends Person>(
   if (next.people.length > 0 && plan.state === "none") next.state = "open"
   // "6pm" and "KTV" don't change the language.
   const isWord = (word: string) => !/^(am|pm|ktv|aa|ok)$/i.test(word)
-  const isTalk = plan.people.length === 0 || (query.match(/[a-z]{2,}/gi) ?? []).filter(isWord).length > 1
-  if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members) && (plan.isInEnglish || isTalk)
+  const isFirst = plan.people.length === 0
+  const isTalk =
+    (isFirst && pieces.length > 0) || (query.match(/[a-z]{2,}/gi) ?? []).filter(isWord).length > 1
+  // "just Zhou Yu then" takes one of those who were found.
+  if (pieces.length > 0 || isFirst)
+    next.isInEnglish = isInEnglish(query, members) && (plan.isInEnglish || isTalk)
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
@@ -604,6 +618,16 @@ export function changesIn<P extends Person>(before: TalkPlan<P>, after: TalkPlan
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
 
+/** Of several, whose invitation was called off is out; for the only one, "那就下周五" still names another day. */
+function afterRegret<P extends Person>(plan: TalkPlan<P>, { query, reply = "" }: AskedBefore): TalkPlan<P> {
+  const message = [plan.deed, plan.place, plan.wording, ...plan.matters].join("，")
+  const sent = plan.people.flatMap((row) => (row[0] ? [{ row, toName: row[0].name, message }] : []))
+  const left = meantToCallOff(sent, query, reply).map(({ row }) => row)
+  if (left.length === sent.length) return plan
+  const people = plan.people.filter((row) => !left.includes(row))
+  return { ...plan, people, formerly: [...plan.formerly, ...left] }
+}
+
 /** The plan after one more question and its reply. */
 function afterExchange<P extends Person>(
   plan: TalkPlan<P>,
@@ -611,6 +635,7 @@ function afterExchange<P extends Person>(
   members: readonly P[],
 ): TalkPlan<P> {
   const said = { ...asked, query: heard(asked.query, members) }
+  if (asked.intent === "regret") return afterRegret(plan, said)
   const next = afterQuestion(plan, said, members)
   // "只约叶知秋一个人": whatever he replies.
   const isTableUndone = plan.isTable && !next.isTable && next.beganAt === plan.beganAt

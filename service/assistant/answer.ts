@@ -13,7 +13,7 @@ import { answerSeed } from "./cards/seedAnswers"
 import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
-import { draftedFor, followPlan } from "./followPlan"
+import { draftedFor, followPlan, takeBack } from "./followPlan"
 import { asksForWish, followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
@@ -202,7 +202,11 @@ function answerTo(messages: Turn[], situation: Situation, subject: string): Repl
 
   const drafted = draftedFor(talk)
   const planned =
-    tellOfSent(talk) ?? tellNoPlaces(drafted, talk) ?? followPlan(talk) ?? tellHowToTellThem(talk)
+    takeBack(talk) ??
+    tellOfSent(talk) ??
+    tellNoPlaces(drafted, talk) ??
+    followPlan(talk) ??
+    tellHowToTellThem(talk)
   if (planned) return planned
 
   const want = wantOf(question, standing, situation)

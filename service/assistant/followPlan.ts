@@ -1,4 +1,5 @@
 import "@/core/plan/learnt"
+import { calledOff } from "@/core/plan/calledOff"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { isMedium, REFUSES } from "@/core/plan/plan"
@@ -43,7 +44,10 @@ export function exchangeOf(talk: Talk): Exchange {
   const askedBefore = turns.flatMap(({ role, content }, at) => {
     const query = content.trim()
     const reply = turns[at + 1]?.content
-    const intent = otherCardOf(query, talk) ?? (setsTable(reply ?? "") ? "meetup" : undefined)
+    const isRegret = TOLD_TO_TAKE_BACK.test(reply ?? "")
+    const intent = isRegret
+      ? "regret"
+      : (otherCardOf(query, talk) ?? (setsTable(reply ?? "") ? "meetup" : undefined))
     return role === "user" ? [{ query, askedAt: now, reply, intent }] : []
   })
   return { query: question, askedAt: now, askedBefore: askedBefore.reverse() }
@@ -93,9 +97,12 @@ const CALLED_OFF = {
   en: `All right. If it has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
 }
 const TAKE_BACK = {
-  zh: "好，不约了。已经发出的在下面，能撤回的先撤回。",
-  en: "All right. What has gone out is below; take back what you still can.",
+  zh: (names: string) => `好，${names}那边不约了。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
+  en: (names: string) =>
+    `All right, not ${names} then. What has gone out is below: take it back within a minute, or tell them.`,
 }
+
+const TOLD_TO_TAKE_BACK = /发出去的在下面|What has gone out is below/
 
 const IN_THE_INBOX = {
   zh: `好。还没撤回的在收件箱里，发出 ${RETRACT_SECONDS} 秒内能撤回；过了就给 TA 发一句。`,
@@ -110,10 +117,19 @@ const LEFT_OUT = {
 
 export const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
 
-const sentLately = (talk: Talk): Member[] =>
-  unansweredOf(talk)
-    .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
-    .map(({ person }) => person)
+const sentLately = (talk: Talk): Member[] => outLately(talk).map(({ person }) => person)
+
+const outLately = (talk: Talk) => unansweredOf(talk).filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
+
+/** "周五取消了", "尹墨那边先别约了", once that has gone out: the card below takes it back. */
+export function takeBack(talk: Talk): Reply | undefined {
+  const { question, language, turns } = talk
+  const sent = outLately(talk).map((one) => ({ ...one, toName: one.person.name }))
+  const off = sent.length ? calledOff(question, sent, draftedFor(talk).people.length > 0) : []
+  if (off.length === 0) return undefined
+  const text = TAKE_BACK[language](namesInBold([...new Set(off.map(({ person }) => person))], language))
+  return { text: turns.some(({ content }) => content === text) ? IN_THE_INBOX[language] : text }
+}
 
 /** For whom a draft or a table stands there that hasn't gone out. */
 export function draftedFor(talk: Talk): { people: Member[]; isTable: boolean } {
@@ -202,7 +218,10 @@ export function followPlan(talk: Talk): Reply | undefined {
   const changed = table?.guests ?? (pointed && !peopleOf(next).includes(pointed) ? [pointed] : undefined)
   const after = changed ? { ...next, people: changed.map((one) => [one]) } : next
   if (after.state === "off") {
-    if (before.state !== "off") return { text: (sentTo.length ? TAKE_BACK : CALLED_OFF)[language] }
+    if (before.state !== "off")
+      return {
+        text: sentTo.length ? TAKE_BACK[language](namesInBold(sentTo, language)) : CALLED_OFF[language],
+      }
     const isRepeated = readMessage(talk.question, talk.now, members).turn === "off"
     return isRepeated ? { text: (sentTo.length ? IN_THE_INBOX : CALLED_OFF)[language] } : undefined
   }

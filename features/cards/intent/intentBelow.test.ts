@@ -45,7 +45,11 @@ test.each<[card: string, questions: string[], reply: string, shown: object[] | u
 })
 
 test("who calls an invitation off by the name of the one invited takes it back", () => {
-  noteSent("lin", { to: ZHOU, kind: "喝咖啡", message: "", turnId: "1" }, { id: "made" })
+  noteSent(
+    "lin",
+    { to: ZHOU, kind: "喝咖啡", message: "周六下午看电影，方便吗？", turnId: "1" },
+    { id: "made" },
+  )
   const above = { id: "1", role: "assistant", content: "好的，约周屿。", intent: "direct_meetup" } as const
   const askedBefore = [
     {
@@ -61,7 +65,7 @@ test("who calls an invitation off by the name of the one invited takes it back",
       { text, above, owner: "lin", members, askedBefore },
       { content: "好。", matches: people(ZHOU) },
     )
-  const calledOff = ["算了，别约周屿了", "取消吧，临时有事", "算了，不办了"]
-  expect(calledOff.map(cardOf)).toEqual(["regret", "regret", "regret"])
-  expect(cardOf("别约苏晚晴了")).toBe("match")
+  const calledOff = ["算了，别约周屿了", "取消吧，临时有事", "周六先不看了", "今晚加班。周屿那边先取消"]
+  expect(calledOff.map(cardOf)).toEqual(calledOff.map(() => "regret"))
+  expect(["周六取消，改周日", "我没说要取消", "他取消了怎么办"].map(cardOf)).not.toContain("regret")
 })
