@@ -247,7 +247,10 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     )
     everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
-  if (dictated.leavesLast) next.sentences = next.sentences.slice(0, -1)
+  if (dictated.leavesLast) {
+    if (next.sentences.length === 0) next.matters = next.matters.slice(0, -1)
+    next.sentences = next.sentences.slice(0, -1)
+  }
   if (dictated.leavesLength) next.length = ""
   if (dictated.dropped) {
     next.sentences = withoutClause(next.sentences, dictated.dropped)
@@ -506,13 +509,17 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
-  const deeds = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
+  const told = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
     const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
     // "是一起打", of badminton
     if (said.length === 1 && next.deed?.includes(said)) return []
     return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
   })
+  // "he should bring his laptop" leaves the lunch.
+  const isFavour = (deed: string) => !isFirst && !!plan.deed && /^could you /i.test(deed)
+  const deeds = told.filter((deed) => !isFavour(deed))
+  next.sentences = [...next.sentences, ...told.filter(isFavour)]
   if (deeds.length > 0) {
     // Of "swap running for a walk" the last counts.
     next.deed = /^[a-z]/i.test(deeds[0] ?? "") ? deeds.at(-1) : deeds.join("、")
