@@ -7,7 +7,7 @@ import { whoComes } from "./whoComes"
 
 /** "get @ to show me the lab", "I need him for an hour to debug it": what follows is for the other to do. */
 const THEY_DO =
-  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)(?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)? to|(?:have|let) (?:@|him|her)|(?:@|he|she) should|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b)) (?!(?:know|think|feel|believe|notice|find out)\b)(?=[a-z])/i
+  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)((?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)?) to|(?:have|let) (?:@|him|her)|(?:@|he|she) (?:should|must|(?:has|needs) to)|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b| bring\b)) (?!(?:know|think|feel|believe|notice|find out)\b)(?=[a-z])/i
 /** "I don't want him to know that I'm broke", "don't ask her to bring it" */
 const REFUSED = /(?:(?<!why )\bnot|n['’]t|\bdont|\bnever)(?: [a-z]+)? (?:@|him|her)\b([^,.;!?]*)/i
 /** "I meant I want to interview him", but not "I want to ask him" or "to see her" */
@@ -31,7 +31,7 @@ const JOINTS = /(?<=\S) (?=(?:and|but|so|because|since) (?:i|we|he|she|it|there|
 
 /** "I mean a bike ride with him" */
 const MEANS =
-  /\bi (?:mean|meant|said|want|wanted)(?: is| was)? (an? [a-z][a-z' -]*?)(?= (?:with|on|at|in|about|not|instead)\b|[^a-z' -]|$)/i
+  /\b(?:i (?:mean|meant|said|want|wanted)(?: is| was)?|make (?:it|that)|(?:do|have) (?:it|this|that) as) (an? (?!(?:bit|little|lot|few|hour|half|day|week|quick)\b)[a-z][a-z' -]*?)(?= (?:with|on|at|in|about|not|instead)\b|[^a-z' -]|$)/i
 
 const isText = ({ label }: Piece<unknown>) => label === "matter" || label === "sentence"
 
@@ -70,7 +70,14 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Pi
   const isTheirs = isToBeSaid && isAskedOfThem(theirs) && !refused.includes(whole) && !COMES.test(theirs)
   const isMeal = ({ label }: Piece<P>) => label === "deed" || label === "place"
   const isWithin = (text: string) => whole.includes(text.replace(/^to /i, "")) || text.includes(theirs)
+  const names = words.flatMap((word) => (is(word, "name") ? word.text : []))
+  // "@ looks nice, ask him"
+  const isOfThem = (piece: Piece<P>) =>
+    isText(piece) &&
+    names.some((name) => piece.before.trim() === name || piece.text.startsWith(`${name} `)) &&
+    /^(?:\S+ )?(?:is|was|has|(?!sh)[a-z]+s)\b/i.test(piece.text)
   const rest = pieces.flatMap((one) => {
+    if (isOfThem(one)) return []
     const about = isText(one) ? withoutPronoun(one.text, said.slice(0, said.indexOf(one.text))) : one.text
     const piece = { ...one, text: about }
     const { label, text, before } = piece
@@ -78,7 +85,7 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Pi
     if (isTheirs && ["deed", "place", "matter", "sentence", "time"].includes(label) && isWithin(text))
       return []
     // "I want his advice"
-    if (isText(piece) && /\babout $/i.test(before) && !TORN.test(text))
+    if (isText(piece) && /\b(?:about|re) $/i.test(before) && !TORN.test(text))
       return [{ ...piece, text: `about ${text}` }]
     if (isText(piece) && WISHES.test(before) && !TORN.test(text))
       return [{ ...piece, text: `I'd like ${text}` }]
@@ -86,7 +93,7 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Pi
     if (label === "place" && /[.?!]\s*$/.test(before) && text.split(" ").length > 3 && !PLACED.test(text))
       return [{ ...piece, label: "sentence" as const }]
     if (isText(piece) && I_STATE.test(before) && ENDS_IT.test(text))
-      return [{ ...piece, text: before.trim() + " " + text, before: "" }]
+      return [{ ...piece, text: `${before.trim()} ${text}`, before: "" }]
     if (!TORN.test(text)) return [piece]
     const clause = isText(piece) && clauseAround(piece, pieces)
     return clause ? [{ ...piece, text: clause, before: "", after: "" }] : label === "time" ? [piece] : []
@@ -96,10 +103,12 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Pi
     return meant && rest.every(({ label }) => label === "time")
       ? [...rest, { label: "deed", text: meant, words: [], before: "", after: "" }]
       : rest
+  // "ask @ for dinner to say thanks"
+  const isMine = pieces.some((piece) => isMeal(piece) && asked?.[1]?.includes(piece.text))
   const label = rest.some(isMeal) ? "matter" : "deed"
   const wish = {
     label,
-    text: asked ? `could you ${theirs}` : `to ${theirs}`,
+    text: asked && !isMine ? `could you ${theirs}` : `to ${theirs}`,
     words: [],
     before: "",
     after: "",

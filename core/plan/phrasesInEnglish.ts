@@ -4,6 +4,9 @@ import { PLACED } from "./tellInEnglish"
 
 const REPLACED = /\b(?:instead of|not|rather than) $/i
 const CONNECTS = /^(?:and|because|but|so|since|though|if)$/
+/** "I missed her talk on Tuesday", but not "I said Tuesday" */
+const IS_PAST =
+  /\b(?:i|we|he|she|they) (?!(?:want|need|ask|plan|hop|suggest|mention)\w*ed\b)(?:[a-z]+ed|met|saw|was|were|had|got|came|went|heard)\b/i
 /** "before Monday" */
 const UNTIL = /\b(?:before|after|until) $/i
 
@@ -38,8 +41,13 @@ const GOES_ON =
   /^ (?!(?:at|in|on|near|by|for|with|to|of|about|from|over|after|before|and|or|but|if|because|so|that|who|which|where|when|i|we|he|she|it|you|this|next|then|is|not|instead|please|though|too)\b)[a-z]{3,}(?<!s|ed|ing)(?= |$)/i
 const NOUN = /^(?:the|an?|my|his|her|our) (?:[a-z]+ ){0,2}[a-z]+$/i
 const AN_ADJECTIVE = /\ban? (?:(?!to )[a-z]+ ){0,2}$/i
+/** "look" of "look at my battery model on friday" */
+const OBJECT =
+  /^ (?:at|over|through|into|after) (?:my|our|his|her|the|an?|some) [a-z' -]+?(?= (?:with|on|at|in|this|next|over|tomorrow|today|tonight|before|after|because|and|but|if|so)\b|[^a-z' -]|$)/i
 function withNoun<P>(piece: Piece<P>, all: readonly Piece<P>[]): Piece<P> {
   const { label, text, before, after } = piece
+  const [object] = (label === "deed" && /^[a-z]+$/i.test(text) && OBJECT.exec(after)) || []
+  if (object) return { ...piece, text: text + object, after: after.slice(object.length) }
   // "a table tennis match"
   const [lead = ""] = (label === "deed" && AN_ADJECTIVE.exec(before)) || []
   if (lead) return withNoun({ ...piece, text: lead + text, before: before.slice(0, -lead.length) }, all)
@@ -61,7 +69,7 @@ function joined<P>(words: readonly Word<P>[], pieces: readonly Piece<P>[]): Piec
     else if (isNext && last.label === "place" && piece.label === "deed")
       whole[whole.length - 1] = { ...last, text: `${last.text} ${piece.text}`, after: piece.after }
     else if (piece.label !== "time") whole.push(piece)
-    else if (!REPLACED.test(piece.before)) {
+    else if (!REPLACED.test(piece.before) && !IS_PAST.test(piece.before)) {
       const own = piece.words.filter(({ plain }) => !CONNECTS.test(plain))
       const at = piece.words[0] && UNTIL.test(piece.before) ? words.indexOf(piece.words[0]) : 0
       whole.push({ ...piece, words: [...words.slice(at - 2, at), ...own] })

@@ -317,6 +317,8 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
     ({ label, text }) => label !== "matter" && label !== "sentence" && said.includes(text),
   )
   const rest = within.reduce((left, { text }) => left.replace(text, ""), said)
+  // "tell 周屿 I read his post"
+  if (/^(?:i|we) [a-z]/i.test(said) && within.some(({ label }) => label === "deed")) return false
   // "加上秦朗，顺便改周五", against "加一句 秦朗说你很懂这个"
   const names = within.filter(({ label }) => isOfPeople(label)).map(({ text }) => text)
   const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
@@ -444,6 +446,7 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
   return joined
 }
 
+const MEANT = /\b(?:instead|rather|i mean|meant)\b/i
 /** "周屿就不叫了，刚跟他谈完事" tells why, and "叫上周屿，聊聊储能" what about. */
 const A_WISH = /聊|谈(?!完)|问|请教|讨论|商量|想|学|帮|看|一起|\b(about|ask|talk|discuss|help)\b/i
 
@@ -517,7 +520,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
   })
   // "he should bring his laptop" leaves the lunch.
-  const isFavour = (deed: string) => !isFirst && !!plan.deed && /^could you /i.test(deed)
+  const isFavour = (deed: string) => !isFirst && !!plan.deed && /^could you /i.test(deed) && !MEANT.test(text)
   const deeds = told.filter((deed) => !isFavour(deed))
   next.sentences = [...next.sentences, ...told.filter(isFavour)]
   if (deeds.length > 0) {

@@ -22,7 +22,10 @@ const WHO_ELSE = new RegExp(`@|\\b(?:my|our) (?:[a-z]+ )?${SOMEBODY_ELSE.source.
 
 /** "find her a place" is "find my sister a place" where she was spoken of before. */
 export function withoutPronoun(text: string, before: string): string {
-  const who = (before.match(WHO_ELSE)?.at(-1) ?? "@").toLowerCase()
+  const named = before.match(WHO_ELSE) ?? []
+  const who = (named.at(-1) ?? "@").toLowerCase()
+  if (named.length > 1 && named.every((one) => one === "@"))
+    return text.replace(/\btheir\b/gi, "your").replace(/\bthe(?:m|y)\b/gi, "you")
   if (who === "@" || SOMEBODY_ELSE.test(text)) return text
   return text
     .replace(/\b(?:he|she|him)\b/i, who)
@@ -138,7 +141,9 @@ export const askedToDo = (deed: string): string =>
 export function sentenceInEnglish(said: string): string {
   const text = addressedInEnglish(said.trim())
     .replace(/^(?:that|and|because|since) /i, "")
+    .replace(/^(?:to )?want (?!to\b)/i, "I'd like ")
     .replace(SAID_BESIDE, "")
+    .replace(/ (?:on|at|in)$/i, "")
   const [, asked] = ASKED.exec(text) ?? []
   const sentence =
     asked && !HAS_ANOTHER_CLAUSE.test(asked)

@@ -88,15 +88,17 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   // Nothing that a clause tells of is a place, and nobody else's needs are theirs.
   [["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"], "周屿", /coffee near Wudaokou\?$/],
   [
-    ["set up a call with 周屿 this week? My sister is getting divorced and I need to find her a place"],
+    [
+      "Could you set up a call with 周屿 sometime this week? My sister is getting divorced and I need to find her a place in Chengdu",
+    ],
     "周屿",
     /for a call\?.*find my sister a place/,
     /divorced|at my/i,
   ],
   [
-    ["I'd like to see 周屿 before Monday, if he doesn't mind"],
+    ["I'd like to see 周屿 before Thursday, if he doesn't mind"],
     "周屿",
-    /^Could we meet before Monday \(Jan 4\)\?/,
+    /^Could we meet before Thursday \(Dec 31\)\?/,
   ],
   // What is dictated stands as it was said, with a date behind its day.
   [
