@@ -21,7 +21,7 @@ import {
 } from "@/features/cards/planOfTalk"
 import type { Member, Texts } from "../members/member"
 import { aTable, limitsOf, seatGuests, setTableFor } from "./cards/company"
-import { meetupsOf, unansweredOf } from "./cards/logbook"
+import { invitationsWith, unansweredOf } from "./cards/logbook"
 import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { isElsewhere, namesInBold } from "./stillThere"
@@ -97,6 +97,14 @@ const TAKE_BACK = {
     `All right, not ${names} then. What has gone out is below: take it back within a minute, or tell them.`,
 }
 
+/** "撤了没有？", "能撤回吗" */
+const ASKS_WHETHER = /(没有?|[吗么])[？?！!]*$|\?$/
+const NOT_YET = {
+  zh: (names: string) => `给${names}的还没有撤。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
+  en: (names: string) =>
+    `${names} still has it. What has gone out is below: take it back within a minute, or tell them.`,
+}
+
 const TOLD_TO_TAKE_BACK = /发出去的在下面|What has gone out is below/
 
 const IN_THE_INBOX = {
@@ -122,7 +130,8 @@ export function takeBack(talk: Talk): Reply | undefined {
   const sent = outLately(talk).map((one) => ({ ...one, toName: one.person.name }))
   const off = sent.length ? calledOff(question, sent, draftedFor(talk).people.length > 0) : []
   if (off.length === 0) return undefined
-  const text = TAKE_BACK[language](namesInBold([...new Set(off.map(({ person }) => person))], language))
+  const says = ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
+  const text = says[language](namesInBold([...new Set(off.map(({ person }) => person))], language))
   return { text: turns.some(({ content }) => content === text) ? IN_THE_INBOX[language] : text }
 }
 
@@ -130,21 +139,36 @@ export function takeBack(talk: Talk): Reply | undefined {
 export function draftedFor(talk: Talk): { people: Member[]; isTable: boolean } {
   const before = planBefore(exchangeOf(talk), othersIn(talk))
   const people = before.state === "open" ? peopleOf(before) : []
-  return { people: invitedAmong(people, talk).length > 0 ? [] : people, isTable: before.isTable }
+  return { people: invitedTo(before, talk).length > 0 ? [] : people, isTable: before.isTable }
 }
 
-/** Who has an invitation of the asker's, or has answered it since. */
-function invitedAmong(people: readonly Member[], talk: Talk): Member[] {
-  const sent = meetupsOf(talk).filter(
+/** The asker's invitations to what a talk has agreed on, and not to something else a few days ago. */
+export function sentFor(plan: TalkPlan<Member>, talk: Talk) {
+  const { isTable, when, deed, place, matters } = plan
+  const said = [when.day, when.part, deed, place, ...matters].filter((one) => one !== undefined)
+  const sent = invitationsWith(talk).filter(
     ({ fromUserId, createdAt }) => fromUserId === talk.asker.id && talk.now - createdAt < 7 * DAY_MS,
   )
-  return people.filter((one) => sent.some(({ person }) => person === one))
+  const isForIt = (one: (typeof sent)[number]) =>
+    isTable
+      ? // Its guests all read the same.
+        sent.some(({ person, message }) => person !== one.person && message === one.message)
+      : talk.now - one.createdAt < HOUR_MS ||
+        said.length === 0 ||
+        said.some((words) => one.message.includes(words))
+  return sent.filter((one) => peopleOf(plan).includes(one.person) && isForIt(one))
+}
+
+/** Who has one, or has answered it since. */
+function invitedTo(plan: TalkPlan<Member>, talk: Talk): Member[] {
+  const sent = sentFor(plan, talk).filter(({ status }) => status !== "recalled")
+  return peopleOf(plan).filter((one) => sent.some(({ person }) => person === one))
 }
 
 /** "周日也约他去爬山", once Friday's dinner has gone out: that stays as it is. */
 function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Reply | undefined {
   const { language, now } = talk
-  const invited = invitedAmong(peopleOf(before), talk)
+  const invited = invitedTo(before, talk)
   const [last, ...askedBefore] = asked.askedBefore ?? []
   if (!last || invited.length === 0) return undefined
   const sent = { ...last, askedAt: now - 1, hasGoneOut: true }
@@ -248,6 +272,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   )
     return undefined
   const isOut = sentTo.filter((one) => people.includes(one))
+  if (isOut.length && isKept && !after.isTable)
+    return { text: AS_SENT[language](namesInBold(isOut, language)) }
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length && before.isTable && after.isTable && !table)
@@ -353,6 +379,10 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
   return want === "plan" || isMeant || isMention ? NOT_IN_IT[language] : undefined
 }
 
+const AS_SENT = {
+  zh: (names: string) => `给${names}的已经发出，还是那一份。要改哪里，说一声，我来写。`,
+  en: (names: string) => `What ${names} has stands as it was sent. Tell me what to change, and I write it.`,
+}
 const GONE_OUT = {
   zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
   en: (names: string) =>
