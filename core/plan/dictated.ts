@@ -1,3 +1,4 @@
+import { dictatedInEnglish } from "./dictatedInEnglish"
 import { toldToKeepBack, toldToWrite } from "./toldToWrite"
 
 /** What a message asks for in so many words, whatever else it says. */
@@ -29,8 +30,7 @@ export type Dictated = {
 }
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
-const WORDING =
-  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?|\b(?:say|write|make it say|change it to|(?:new|another) (?:message|text|draft|invitation)(?: (?:to|for) [^:：]{2,20})?|(?:start|begin)(?: over| again| anew)+))\s*[:：]\s*([\s\S]+)$/i
+const WORDING = /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?)\s*[:：]\s*([\s\S]+)$/i
 const LAST =
   /(?:后半句|后一句|最后(?:那|一|这)?句?|刚才那句|那句话?)[^：:]{0,8}?(?:改成|换成|写成|改为|就说|就写)[：:，,\s]*(?=.{3})([^。！!？?]+)/
 /** "把押金的事写上" */
@@ -74,12 +74,14 @@ export function readDictated(text: string): Dictated {
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
   const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])
   const last = LAST.exec(text)?.[1]?.replace(/[吧哈啊呀]+$/, "")
-  const [, wording] = last ? [] : isSaid(WORDING.exec(text))
+  const inEnglish = dictatedInEnglish(text)
+  const [, wording = inEnglish.wording] = last ? [] : isSaid(WORDING.exec(text))
   const found = NAMED.exec(text)
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
   const isMatter = !!found?.[1]?.endsWith("的事")
   const [, named] = wording || isUnwanted || !isMatter ? [] : isSaid(found)
-  const told = last || swapped || wording || named || isUnwanted ? undefined : toldToWrite(text)
+  const more = inEnglish.added && { words: inEnglish.added, isInstead: false }
+  const told = last || swapped || wording || named || isUnwanted ? undefined : more || toldToWrite(text)
   const worded = WORDING.exec(text)
   const keptBack = isKeptBack(worded) ? worded?.[1] : toldToKeepBack(text)
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []

@@ -9,6 +9,7 @@ import { shared } from "./shared"
 import { secretsIn, toldToStrike } from "./struck"
 import { askedToDo } from "./tellInEnglish"
 import { type When, whenAfter } from "./when"
+import { namesDay, retimed } from "./wording"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {
@@ -284,7 +285,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|算数|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|算数|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are|you (wrote|said|put|repeat)) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -412,7 +413,11 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated)
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
-  return asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated)
+  const next = asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated)
+  if (!next.wording || !/^[“"]?[a-z]/i.test(next.wording)) return next
+  if (!dictated.wording) return { ...next, wording: retimed(next.wording, known.when, next.when) }
+  // "write: are you free tonight?" tells its own time.
+  return next.when === known.when && namesDay(next.wording) ? { ...next, when: {} } : next
 }
 
 /** "return 孟溪's umbrella" is "return your umbrella". */

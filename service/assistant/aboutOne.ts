@@ -17,8 +17,10 @@ const doubt =
     en: `${seeks ? `${isHoped ? "Most likely" : "Hardly"}. They have told me themselves: "${seeks}".` : `${isHoped ? "Most likely" : "Hardly"}: whoever is aboard is happy to be asked.`} Say what it is about and how long it takes, and a no comes easily, too.`,
   })
 
-/** What members ask about somebody, each with what the captain knows of it; the first that fits and is known is told. */
-const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
+type Fact = [asked: RegExp, tells: (person: Member) => Texts | undefined]
+
+/** How members wonder whether they may ask somebody out. */
+const QUALMS: Fact[] = [
   [
     /(会不会|会|愿不愿意|愿意|肯不肯|肯)(.{0,2}(理我|搭理|回我|答应|来|见我|同意|出来|赴约|有兴趣))|理我吗|\b(would|will) (he|she|they) (reply|answer|come|say yes|want)/i,
     doubt(true),
@@ -27,6 +29,11 @@ const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
     /介意|觉得我|理我|[突唐]突|唐突|尴尬|很?尬|奇怪|打扰|麻烦|嫌|烦我|反感|生气|拒绝|浪费|不好意思|\bmind\b|weird|annoy|bother|awkward/i,
     doubt(false),
   ],
+]
+
+/** What members ask about somebody, each with what the captain knows of it; the first that fits and is known is told. */
+const FACTS: Fact[] = [
+  ...QUALMS,
   [
     /忙|有空|有时间|几点|什么时候|哪天|\b(busy|free|available|when)\b/i,
     () => ({
@@ -71,8 +78,11 @@ const notOnCard = (person: Member, language: Language): string =>
     : `${portraitOf(person, language)}\n\nWhat you ask isn't on the card; they will tell you soonest themselves.`
 
 /** What he knows of just what is asked. */
-export const factAbout = (person: Member, question: string): Texts | undefined =>
-  FACTS.flatMap(([asked, tells]) => (asked.test(question) ? (tells(person) ?? []) : []))[0]
+export const factAbout = (person: Member, question: string, facts = FACTS): Texts | undefined =>
+  facts.flatMap(([asked, tells]) => (asked.test(question) ? (tells(person) ?? []) : []))[0]
+
+/** "约她看电影会不会太唐突" */
+export const reassure = (person: Member, question: string) => factAbout(person, question, QUALMS)
 
 /** The captain's answer to a question about somebody. */
 export function tellAbout(person: Member, { question, language, asker, turns }: Talk): string {

@@ -72,8 +72,9 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "约第二个喝咖啡"], "程牧远", /^好的，约\*\*程牧远/],
   [[INVESTORS, "第二个", "约她喝咖啡"], "程牧远", /^好的，约\*\*程牧远/],
   [["约苏晚晴，不对，约程牧远喝咖啡"], undefined, /^好的，约\*\*程牧远/],
+  [["约苏晚晴吃饭会不会太唐突"], undefined, /^好的，约\*\*苏晚晴\*\*。多半不会/],
   // No invitation's card comes below these.
-  [["约苏晚晴吃饭会不会太唐突"], "苏晚晴", /^\*\*苏晚晴/],
+  [["约苏晚晴会不会太唐突"], "苏晚晴", /^\*\*苏晚晴/],
   [[INVESTORS, "周末有什么活动", "第二个"], undefined, /都在上面的卡片里/],
   [["就她吧"], undefined, /一个名字/],
 

@@ -4,6 +4,7 @@ import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
+import { saidToBeFor } from "@/core/plan/tableWords"
 import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { placeIn } from "@/core/sentences/people"
@@ -11,6 +12,7 @@ import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
+import { setsTable } from "@/features/cards/directMeetup/agrees"
 import {
   BEGINS_A_TABLE,
   changesIn,
@@ -42,7 +44,10 @@ export function exchangeOf(talk: Talk): Exchange {
   const askedBefore = turns.flatMap(({ role, content }, at) => {
     const query = content.trim()
     const reply = turns[at + 1]?.content
-    const intent = TOLD_TO_TAKE_BACK.test(reply ?? "") ? "regret" : otherCardOf(query, talk)
+    const isRegret = TOLD_TO_TAKE_BACK.test(reply ?? "")
+    const intent = isRegret
+      ? "regret"
+      : (otherCardOf(query, talk) ?? (setsTable(reply ?? "") ? "meetup" : undefined))
     return role === "user" ? [{ query, askedAt: now, reply, intent }] : []
   })
   return { query: question, askedAt: now, askedBefore: askedBefore.reverse() }
@@ -364,7 +369,7 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
     if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)
     return (takesOut ? NOT_THERE : BETWEEN_US)[language]
   }
-  const asked = WHERE_IS.test(question) && stillWritten(question, text)
+  const asked = (WHERE_IS.test(question) || saidToBeFor(question)) && stillWritten(question, text)
   if (asked) return IS_IN_IT[language](asked)
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
   if (REWRITES.test(question)) return REWRITE_HOW[language]
