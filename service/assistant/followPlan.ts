@@ -125,14 +125,12 @@ const LEFT_OUT = {
 
 export const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
 
-const sentLately = (talk: Talk): Member[] => outLately(talk).map(({ person }) => person)
-
-const outLately = (talk: Talk) => unansweredOf(talk).filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
-
 /** "周五取消了", "尹墨那边先别约了", once that has gone out: the card below takes it back. */
 export function takeBack(talk: Talk): Reply | undefined {
   const { question, language, turns } = talk
-  const sent = outLately(talk).map((one) => ({ ...one, toName: one.person.name }))
+  const sent = unansweredOf(talk)
+    .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
+    .map((one) => ({ ...one, toName: one.person.name }))
   const off = sent.length ? calledOff(question, sent, draftedFor(talk).people.length > 0) : []
   if (off.length === 0) return undefined
   const says = ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
@@ -196,10 +194,12 @@ const STAYS = {
 const HAS_STAYED = /之前给(.+?)的不变|What (.+?) had before stays/
 
 /** Who has the invitation that was agreed on last, beside earlier ones that stay. */
-function sentTheLast(people: readonly Member[], talk: Talk): Member[] {
-  const sent = sentLately(talk)
+function sentTheLast(plan: TalkPlan<Member>, talk: Talk): Member[] {
+  const sent = sentFor(plan, talk).flatMap(({ status, createdAt, person }) =>
+    status === "pending" && talk.now - createdAt < HOUR_MS ? person : [],
+  )
   const stayed = talk.turns.map(({ content }) => HAS_STAYED.exec(content)?.[0] ?? "")
-  return people.filter(
+  return peopleOf(plan).filter(
     (one) =>
       sent.filter((person) => person === one).length >
       stayed.filter((names) => names.includes(one.name)).length,
@@ -233,7 +233,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (asksAbout(talk.question, members) && !isNewGuest) return undefined
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
-  const sentTo = sentTheLast(peopleOf(before), talk)
+  const sentTo = sentTheLast(before, talk)
   // Some of its guests may have an invitation to something else.
   const isOpenTable = next.isTable && sentTo.length < before.people.length
   const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
