@@ -309,6 +309,7 @@ test("a question changes no table, and another table isn't for those of the last
   expect(occasionOf(planAfterAll([begun, "周屿去掉，上次吃饭他迟到两个小时"]))).toBe("火锅")
   const told = planAfterAll([begun, "由头写上我请客", "人太少，再加两个"])
   expect(occasionOf(told)).toBe("火锅，我请客")
+  expect(occasionOf(planAfterAll([begun, "是画画不是吃饭啊，他们看得出来吗"]))).toBe("画画")
   const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
   expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
 })
@@ -350,6 +351,11 @@ test.each([
   ["下周末想找三四个年轻人来我家看部老电影", "来我家看部老电影"],
   ["周六晚上七点狼人杀，东门桌游店，AA，还差几个你看着找", "东门桌游店狼人杀，AA"],
   ["失恋了想找几个人周五喝酒", "喝酒"],
+  ["周日早上想带几个人去胡同里画速写，不会画的也行", "去胡同里画速写，不会画的也行"],
+  [
+    "新片子剪完了哈哈 周五晚上想叫几个朋友来我这儿看，看完一起涮火锅，五个人吧",
+    "新片子剪完了，来我这儿看，涮火锅",
+  ],
   ["我老公出差了，周五组个火锅局，我请客", "火锅，我请客"],
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
 ])("of %s the guests read no more than they may", (query, line) => {
