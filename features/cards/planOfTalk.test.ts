@@ -80,6 +80,26 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["lunch with 周屿 on Friday", "what about 秦朗? I wanted all three of us"], "周屿、秦朗", /Friday.*lunch/],
   [["lunch with 周屿 on Friday, and maybe 秦朗 can join us"], "周屿、秦朗", /Friday.*lunch/, /join/],
   [["lunch with 周屿 on Friday", "could you ask 秦朗 to join us too?"], "周屿、秦朗", /lunch/, /join/],
+  [
+    ["lunch with 周屿 on Friday", "he should bring his laptop"],
+    "周屿",
+    /lunch\? Could you bring your laptop\?$/,
+  ],
+  // Nothing that a clause tells of is a place, and nobody else's needs are theirs.
+  [["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"], "周屿", /coffee near Wudaokou\?$/],
+  [
+    [
+      "Could you set up a call with 周屿 sometime this week? My sister is getting divorced and I need to find her a place in Chengdu",
+    ],
+    "周屿",
+    /for a call\?.*find my sister a place/,
+    /divorced|at my/i,
+  ],
+  [
+    ["I'd like to see 周屿 before Thursday, if he doesn't mind"],
+    "周屿",
+    /^Could we meet before Thursday \(Dec 31\)\?/,
+  ],
   // What is dictated stands as it was said, with a date behind its day.
   [
     [
@@ -289,6 +309,7 @@ test("a question changes no table, and another table isn't for those of the last
   expect(occasionOf(planAfterAll([begun, "周屿去掉，上次吃饭他迟到两个小时"]))).toBe("火锅")
   const told = planAfterAll([begun, "由头写上我请客", "人太少，再加两个"])
   expect(occasionOf(told)).toBe("火锅，我请客")
+  expect(occasionOf(planAfterAll([begun, "是画画不是吃饭啊，他们看得出来吗"]))).toBe("画画")
   const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
   expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
 })
@@ -330,6 +351,11 @@ test.each([
   ["下周末想找三四个年轻人来我家看部老电影", "来我家看部老电影"],
   ["周六晚上七点狼人杀，东门桌游店，AA，还差几个你看着找", "东门桌游店狼人杀，AA"],
   ["失恋了想找几个人周五喝酒", "喝酒"],
+  ["周日早上想带几个人去胡同里画速写，不会画的也行", "去胡同里画速写，不会画的也行"],
+  [
+    "新片子剪完了哈哈 周五晚上想叫几个朋友来我这儿看，看完一起涮火锅，五个人吧",
+    "新片子剪完了，来我这儿看，涮火锅",
+  ],
   ["我老公出差了，周五组个火锅局，我请客", "火锅，我请客"],
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
 ])("of %s the guests read no more than they may", (query, line) => {

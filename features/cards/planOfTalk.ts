@@ -10,7 +10,7 @@ import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, rowsIn } from 
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
-import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/plan/tableWords"
+import { FOR_ALL, gatheringIn, inWholeClauses, isCount, saidToBeFor, toldAll } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
@@ -356,7 +356,26 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
   }
   if (isOfTable && next.state !== "off") {
-    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query, message.pieces) : undefined
+    const meant = plan.people.length > 0 ? saidToBeFor(query) : undefined
+    if (meant) {
+      const { deed, matters, place, wording } = plan
+      const isWritten = [deed, place, wording, ...matters].some((one) => one && shared(one, meant).length > 1)
+      Object.assign(
+        next,
+        isWritten
+          ? { deed, matters, place, wording }
+          : { deed: meant, matters: [], place: undefined, wording: undefined },
+      )
+    }
+    const isFirst = plan.people.length === 0 && !next.wording
+    const gathering = isFirst ? gatheringIn(query, message.pieces) : undefined
+    const isTold = [next.deed, ...next.matters].some(
+      (one) => one && gathering && shared(one, gathering).length > 1,
+    )
+    if (gathering && !isTold) {
+      if (next.deed) next.matters = [next.deed, ...next.matters]
+      next.deed = gathering
+    }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     const told = toldAll(query).filter((one) => !written.includes(one))
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))

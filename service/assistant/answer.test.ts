@@ -220,6 +220,10 @@ test.each([
   ["pending", "我约的是几点来着", /周五下午三点打球吗/],
   ["pending", "那怎么跟他说", /^好的，约\*\*周屿/],
   ["pending", "今晚临时加班，先取消吧", /^好，\*\*周屿\*\*那边不约了/],
+  ["pending", "他一般多久回", /^这个我答不准。周屿还没有回/],
+  ["pending", "要是他不来怎么办啊", /^真不来/],
+  ["pending", "周五打球还算数吧", /^周屿还没有回/],
+  ["pending", "我没说要取消啊", /还是那一份/],
   ["pending", "改到下周二我回北京吧", /改到下周二|已经发出/],
   ["pending", "我周五回不来了", /^(?!周屿还没有回)/],
   ["accept", "谢谢", /^(?!.*没有发出)/],
@@ -241,6 +245,33 @@ test.each([
   const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
   const situation = { community: own, asker: asker!, members: all, now: own.clock.now() }
   expect(answer(turns, situation).text).toMatch(says)
+})
+
+test("earlier invitations to a table's guests don't make it look sent", () => {
+  const own = createCommunity()
+  const all = [...own.members.values()]
+  const idOf = (name: string) => all.find((one) => one.name === name)!.id
+  for (const [name, message] of [
+    ["林舟", "周三打羽毛球吗"],
+    ["许念安", "周六去散步吗"],
+  ] as const)
+    addInvitation(own, {
+      fromUserId: idOf("叶知秋"),
+      toUserId: idOf(name),
+      kind: "喝咖啡",
+      message,
+      status: "pending",
+    })
+  const said = [
+    "周日早上组个局去胡同画速写，叫上林舟和许念安",
+    "这一桌：**林舟**、**许念安**",
+    "是画画不是吃饭啊，他们看得出来吗",
+  ]
+  const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
+  const asker = all.find(({ name }) => name === "叶知秋")!
+  expect(answer(turns, { community: own, asker, members: all, now: own.clock.now() }).text).not.toMatch(
+    /没有回|已经发出/,
+  )
 })
 
 test("who was turned down isn't shown again, and one of two namesakes stays the one who was shown", () => {

@@ -45,7 +45,7 @@ import {
   type Turn,
 } from "./talk"
 import { firstWishOf } from "./wants/wants"
-import { tellHowToTellThem, tellOfSent } from "./whatWasSent"
+import { tellAboutInvited, tellHowToTellThem, tellOfSent } from "./whatWasSent"
 
 function joining(title: string, language: Language): string {
   return language === "zh"
@@ -225,10 +225,11 @@ function answerTo(messages: Turn[], situation: Situation, subject: string): Repl
   if (left) return left
 
   const wish = answerWish(want, talk)
-  if (wish) return wish
+  if (wish) return tellAboutInvited(wish, talk) ?? wish
 
   const text = withoutPeople(talk)
   if (text) return { text }
   const person = personMeant(talk)
-  return person ? introduceOne(person, talk) : { text: chat(talk) }
+  const about = person && introduceOne(person, talk)
+  return about ? (tellAboutInvited(about, talk) ?? about) : { text: chat(talk) }
 }

@@ -119,11 +119,11 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   const question = { ...asked, text: heard(asked.text, members) }
   const { text } = question
   const intent = intentOf({ ...question, members })
+  if (intent === "regret") return intent
   const kind = intent ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
   if (!isNamed || !kind.isOfItsOwn) {
-    const isOther = intent === "regret" || namesItsCard(text)
-    const planned = isOther ? undefined : cardOfPlan(question, { matches, content }, members)
+    const planned = namesItsCard(text) ? undefined : cardOfPlan(question, { matches, content }, members)
     if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
     if (setsTable(content)) return "meetup"
@@ -152,5 +152,9 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
     (intent === "direct_meetup" || !isNamed)
   const isByChance =
     kind.isCalledByChance && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)
-  return isForNobody || (isByChance && !isNamed) ? "match" : (intent ?? "match")
+  const card = isForNobody || (isByChance && !isNamed) ? "match" : (intent ?? "match")
+  // "他一般多久回": who has an invitation of this talk needs no card that offers one.
+  const sent = sentBefore(question)
+  const haveAll = shown.length > 0 && shown.every(({ name }) => sent.some(({ toName }) => toName === name))
+  return card === "match" && haveAll && (isNamed || hasPronoun(text)) ? undefined : card
 }
