@@ -247,7 +247,10 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     )
     everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
-  if (dictated.leavesLast) next.sentences = next.sentences.slice(0, -1)
+  if (dictated.leavesLast) {
+    if (next.sentences.length === 0) next.matters = next.matters.slice(0, -1)
+    next.sentences = next.sentences.slice(0, -1)
+  }
   if (dictated.leavesLength) next.length = ""
   if (dictated.dropped) {
     next.sentences = withoutClause(next.sentences, dictated.dropped)
@@ -285,7 +288,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are|you (wrote|said|put|repeat)) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|算数|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are|you (wrote|said|put|repeat)) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -314,6 +317,8 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
     ({ label, text }) => label !== "matter" && label !== "sentence" && said.includes(text),
   )
   const rest = within.reduce((left, { text }) => left.replace(text, ""), said)
+  // "tell 周屿 I read his post"
+  if (/^(?:i|we) [a-z]/i.test(said) && within.some(({ label }) => label === "deed")) return false
   // "加上秦朗，顺便改周五", against "加一句 秦朗说你很懂这个"
   const names = within.filter(({ label }) => isOfPeople(label)).map(({ text }) => text)
   const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
@@ -441,6 +446,7 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
   return joined
 }
 
+const MEANT = /\b(?:instead|rather|i mean|meant)\b/i
 /** "周屿就不叫了，刚跟他谈完事" tells why, and "叫上周屿，聊聊储能" what about. */
 const A_WISH = /聊|谈(?!完)|问|请教|讨论|商量|想|学|帮|看|一起|\b(about|ask|talk|discuss|help)\b/i
 
@@ -506,13 +512,17 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
-  const deeds = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
+  const told = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
     const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
     // "是一起打", of badminton
     if (said.length === 1 && next.deed?.includes(said)) return []
     return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
   })
+  // "he should bring his laptop" leaves the lunch.
+  const isFavour = (deed: string) => !isFirst && !!plan.deed && /^could you /i.test(deed) && !MEANT.test(text)
+  const deeds = told.filter((deed) => !isFavour(deed))
+  next.sentences = [...next.sentences, ...told.filter(isFavour)]
   if (deeds.length > 0) {
     // Of "swap running for a walk" the last counts.
     next.deed = /^[a-z]/i.test(deeds[0] ?? "") ? deeds.at(-1) : deeds.join("、")

@@ -80,6 +80,26 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["lunch with 周屿 on Friday", "what about 秦朗? I wanted all three of us"], "周屿、秦朗", /Friday.*lunch/],
   [["lunch with 周屿 on Friday, and maybe 秦朗 can join us"], "周屿、秦朗", /Friday.*lunch/, /join/],
   [["lunch with 周屿 on Friday", "could you ask 秦朗 to join us too?"], "周屿、秦朗", /lunch/, /join/],
+  [
+    ["lunch with 周屿 on Friday", "he should bring his laptop"],
+    "周屿",
+    /lunch\? Could you bring your laptop\?$/,
+  ],
+  // Nothing that a clause tells of is a place, and nobody else's needs are theirs.
+  [["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"], "周屿", /coffee near Wudaokou\?$/],
+  [
+    [
+      "Could you set up a call with 周屿 sometime this week? My sister is getting divorced and I need to find her a place in Chengdu",
+    ],
+    "周屿",
+    /for a call\?.*find my sister a place/,
+    /divorced|at my/i,
+  ],
+  [
+    ["I'd like to see 周屿 before Thursday, if he doesn't mind"],
+    "周屿",
+    /^Could we meet before Thursday \(Dec 31\)\?/,
+  ],
   // What is dictated stands as it was said, with a date behind its day.
   [
     [

@@ -73,6 +73,12 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "第二个", "约她喝咖啡"], "程牧远", /^好的，约\*\*程牧远/],
   [["约苏晚晴，不对，约程牧远喝咖啡"], undefined, /^好的，约\*\*程牧远/],
   [["约苏晚晴吃饭会不会太唐突"], undefined, /^好的，约\*\*苏晚晴\*\*。多半不会/],
+  [["周屿是谁呀，约他喝咖啡"], "周屿", /^好的，约\*\*周屿\*\*。TA 做过六年咨询/],
+  [["刘大壮是谁呀"], undefined, /没有叫「刘大壮」的人/],
+  [[INVESTORS, "乔安然我认识，换一个"], "林舟", /离得最近/],
+  [[INVESTORS, "谁离我最近"], "乔安然", /^要我选/],
+  [[INVESTORS, "他们都在北京吗"], "乔安然、程牧远", /乔安然.*北京.*程牧远.*上海/s],
+  [[INVESTORS, "程牧远在上海，太远了，换个北京的"], "林舟", /离得最近/],
   // No invitation's card comes below these.
   [["约苏晚晴会不会太唐突"], "苏晚晴", /^\*\*苏晚晴/],
   [[INVESTORS, "周末有什么活动", "第二个"], undefined, /都在上面的卡片里/],
@@ -218,6 +224,10 @@ test.each([
   ["pending", "我约的是几点来着", /周五下午三点打球吗/],
   ["pending", "那怎么跟他说", /^好的，约\*\*周屿/],
   ["pending", "今晚临时加班，先取消吧", /^好，\*\*周屿\*\*那边不约了/],
+  ["pending", "他一般多久回", /^这个我答不准。周屿还没有回/],
+  ["pending", "要是他不来怎么办啊", /^真不来/],
+  ["pending", "周五打球还算数吧", /^周屿还没有回/],
+  ["pending", "我没说要取消啊", /还是那一份/],
   ["pending", "改到下周二我回北京吧", /改到下周二|已经发出/],
   ["pending", "我周五回不来了", /^(?!周屿还没有回)/],
   ["accept", "谢谢", /^(?!.*没有发出)/],
@@ -239,6 +249,33 @@ test.each([
   const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
   const situation = { community: own, asker: asker!, members: all, now: own.clock.now() }
   expect(answer(turns, situation).text).toMatch(says)
+})
+
+test("earlier invitations to a table's guests don't make it look sent", () => {
+  const own = createCommunity()
+  const all = [...own.members.values()]
+  const idOf = (name: string) => all.find((one) => one.name === name)!.id
+  for (const [name, message] of [
+    ["林舟", "周三打羽毛球吗"],
+    ["许念安", "周六去散步吗"],
+  ] as const)
+    addInvitation(own, {
+      fromUserId: idOf("叶知秋"),
+      toUserId: idOf(name),
+      kind: "喝咖啡",
+      message,
+      status: "pending",
+    })
+  const said = [
+    "周日早上组个局去胡同画速写，叫上林舟和许念安",
+    "这一桌：**林舟**、**许念安**",
+    "是画画不是吃饭啊，他们看得出来吗",
+  ]
+  const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
+  const asker = all.find(({ name }) => name === "叶知秋")!
+  expect(answer(turns, { community: own, asker, members: all, now: own.clock.now() }).text).not.toMatch(
+    /没有回|已经发出/,
+  )
 })
 
 test("who was turned down isn't shown again, and one of two namesakes stays the one who was shown", () => {

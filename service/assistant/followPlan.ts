@@ -23,7 +23,7 @@ import {
 } from "@/features/cards/planOfTalk"
 import type { Member, Texts } from "../members/member"
 import { aTable, limitsOf, seatGuests, setTableFor } from "./cards/company"
-import { meetupsOf, unansweredOf } from "./cards/logbook"
+import { invitationsWith, unansweredOf } from "./cards/logbook"
 import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { isElsewhere, namesInBold } from "./stillThere"
@@ -102,6 +102,14 @@ const TAKE_BACK = {
     `All right, not ${names} then. What has gone out is below: take it back within a minute, or tell them.`,
 }
 
+/** "撤了没有？", "能撤回吗" */
+const ASKS_WHETHER = /(没有?|[吗么])[？?！!]*$|\?$/
+const NOT_YET = {
+  zh: (names: string) => `给${names}的还没有撤。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
+  en: (names: string) =>
+    `${names} still has it. What has gone out is below: take it back within a minute, or tell them.`,
+}
+
 const TOLD_TO_TAKE_BACK = /发出去的在下面|What has gone out is below/
 
 const IN_THE_INBOX = {
@@ -117,17 +125,16 @@ const LEFT_OUT = {
 
 export const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
 
-const sentLately = (talk: Talk): Member[] => outLately(talk).map(({ person }) => person)
-
-const outLately = (talk: Talk) => unansweredOf(talk).filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
-
 /** "周五取消了", "尹墨那边先别约了", once that has gone out: the card below takes it back. */
 export function takeBack(talk: Talk): Reply | undefined {
   const { question, language, turns } = talk
-  const sent = outLately(talk).map((one) => ({ ...one, toName: one.person.name }))
+  const sent = unansweredOf(talk)
+    .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
+    .map((one) => ({ ...one, toName: one.person.name }))
   const off = sent.length ? calledOff(question, sent, draftedFor(talk).people.length > 0) : []
   if (off.length === 0) return undefined
-  const text = TAKE_BACK[language](namesInBold([...new Set(off.map(({ person }) => person))], language))
+  const says = ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
+  const text = says[language](namesInBold([...new Set(off.map(({ person }) => person))], language))
   return { text: turns.some(({ content }) => content === text) ? IN_THE_INBOX[language] : text }
 }
 
@@ -135,21 +142,36 @@ export function takeBack(talk: Talk): Reply | undefined {
 export function draftedFor(talk: Talk): { people: Member[]; isTable: boolean } {
   const before = planBefore(exchangeOf(talk), othersIn(talk))
   const people = before.state === "open" ? peopleOf(before) : []
-  return { people: invitedAmong(people, talk).length > 0 ? [] : people, isTable: before.isTable }
+  return { people: invitedTo(before, talk).length > 0 ? [] : people, isTable: before.isTable }
 }
 
-/** Who has an invitation of the asker's, or has answered it since. */
-function invitedAmong(people: readonly Member[], talk: Talk): Member[] {
-  const sent = meetupsOf(talk).filter(
+/** The asker's invitations to what a talk has agreed on, and not to something else a few days ago. */
+export function sentFor(plan: TalkPlan<Member>, talk: Talk) {
+  const { isTable, when, deed, place, matters } = plan
+  const said = [when.day, when.part, deed, place, ...matters].filter((one) => one !== undefined)
+  const sent = invitationsWith(talk).filter(
     ({ fromUserId, createdAt }) => fromUserId === talk.asker.id && talk.now - createdAt < 7 * DAY_MS,
   )
-  return people.filter((one) => sent.some(({ person }) => person === one))
+  const isForIt = (one: (typeof sent)[number]) =>
+    isTable
+      ? // Its guests all read the same.
+        sent.some(({ person, message }) => person !== one.person && message === one.message)
+      : talk.now - one.createdAt < HOUR_MS ||
+        said.length === 0 ||
+        said.some((words) => one.message.includes(words))
+  return sent.filter((one) => peopleOf(plan).includes(one.person) && isForIt(one))
+}
+
+/** Who has one, or has answered it since. */
+function invitedTo(plan: TalkPlan<Member>, talk: Talk): Member[] {
+  const sent = sentFor(plan, talk).filter(({ status }) => status !== "recalled")
+  return peopleOf(plan).filter((one) => sent.some(({ person }) => person === one))
 }
 
 /** "周日也约他去爬山", once Friday's dinner has gone out: that stays as it is. */
 function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Reply | undefined {
   const { language, now } = talk
-  const invited = invitedAmong(peopleOf(before), talk)
+  const invited = invitedTo(before, talk)
   const [last, ...askedBefore] = asked.askedBefore ?? []
   if (!last || invited.length === 0) return undefined
   const sent = { ...last, askedAt: now - 1, hasGoneOut: true }
@@ -172,10 +194,12 @@ const STAYS = {
 const HAS_STAYED = /之前给(.+?)的不变|What (.+?) had before stays/
 
 /** Who has the invitation that was agreed on last, beside earlier ones that stay. */
-function sentTheLast(people: readonly Member[], talk: Talk): Member[] {
-  const sent = sentLately(talk)
+function sentTheLast(plan: TalkPlan<Member>, talk: Talk): Member[] {
+  const sent = sentFor(plan, talk).flatMap(({ status, createdAt, person }) =>
+    status === "pending" && talk.now - createdAt < HOUR_MS ? person : [],
+  )
   const stayed = talk.turns.map(({ content }) => HAS_STAYED.exec(content)?.[0] ?? "")
-  return people.filter(
+  return peopleOf(plan).filter(
     (one) =>
       sent.filter((person) => person === one).length >
       stayed.filter((names) => names.includes(one.name)).length,
@@ -209,7 +233,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (asksAbout(talk.question, members) && !isNewGuest) return undefined
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
-  const sentTo = sentTheLast(peopleOf(before), talk)
+  const sentTo = sentTheLast(before, talk)
   // Some of its guests may have an invitation to something else.
   const isOpenTable = next.isTable && sentTo.length < before.people.length
   const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
@@ -253,6 +277,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   )
     return undefined
   const isOut = sentTo.filter((one) => people.includes(one))
+  if (isOut.length && isKept && !after.isTable)
+    return { text: AS_SENT[language](namesInBold(isOut, language)) }
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length && before.isTable && after.isTable && !table)
@@ -358,6 +384,10 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
   return want === "plan" || isMeant || isMention ? NOT_IN_IT[language] : undefined
 }
 
+const AS_SENT = {
+  zh: (names: string) => `给${names}的已经发出，还是那一份。要改哪里，说一声，我来写。`,
+  en: (names: string) => `What ${names} has stands as it was sent. Tell me what to change, and I write it.`,
+}
 const GONE_OUT = {
   zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
   en: (names: string) =>

@@ -29,6 +29,7 @@ test.each<[card: string, questions: string[], reply: string, shown: object[] | u
   ["match", ["约一个做机器人的同学喝咖啡", "帮我约个做产品的", "约她会不会太唐突"], "**苏晚晴**不错。", [SU]],
   ["match", ["好久没打羽毛球了，想找个搭子"], "**苏晚晴**不错。", [SU, ZHOU]],
   ["match", ["约第三个"], "上面没有这么多位。\n\n**苏晚晴**不错。\n**周屿**不错。", [SU, ZHOU]],
+  ["match", ["周屿我认识，换一个"], "**苏晚晴**不错。", [SU]],
   ["match", ["有没有人今晚一起看个电影", "悄悄帮我找个饭搭子"], "**苏晚晴**不错。", [SU, ZHOU]],
   ["idea", ["有没有人一起办个旧书市集"], "先把想法缩成一句话。", undefined],
   ["fate", ["有没有好久没联系的人"], "有一个人。", undefined],
@@ -67,5 +68,7 @@ test("who calls an invitation off by the name of the one invited takes it back",
     )
   const calledOff = ["算了，别约周屿了", "取消吧，临时有事", "周六先不看了", "今晚加班。周屿那边先取消"]
   expect(calledOff.map(cardOf)).toEqual(calledOff.map(() => "regret"))
+  // Nor is an invitation offered to who has one.
+  expect(["他一般多久回", "周屿会不会嫌我烦"].map(cardOf)).toEqual([undefined, undefined])
   expect(["周六取消，改周日", "我没说要取消", "他取消了怎么办"].map(cardOf)).not.toContain("regret")
 })

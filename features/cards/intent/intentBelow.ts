@@ -119,11 +119,11 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   const question = { ...asked, text: heard(asked.text, members) }
   const { text } = question
   const intent = intentOf({ ...question, members })
+  if (intent === "regret") return intent
   const kind = intent ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
   if (!isNamed || !kind.isOfItsOwn) {
-    const isOther = intent === "regret" || namesItsCard(text)
-    const planned = isOther ? undefined : cardOfPlan(question, { matches, content }, members)
+    const planned = namesItsCard(text) ? undefined : cardOfPlan(question, { matches, content }, members)
     if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
     if (setsTable(content)) return "meetup"
@@ -135,11 +135,26 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   // "约第三个", of two: the reply has agreed to nobody.
   const refused = turnedDownIn(text, members)
   const isRefusal = refused.length > 0 && !!asking?.invited.flat().every((one) => refused.includes(one))
+  // "周屿我认识，换一个": the reply names others, and so does its card.
+  const isPassedOver =
+    shown.length > 0 &&
+    !!asking?.invited.length &&
+    asking.invited
+      .flat()
+      .every(({ id, name }) => !content.includes(name) && !shown.some((one) => one.id === id))
   const isForNobody =
     kind.isForSomebody &&
-    (!asking?.isForSomebody || isDescribed || isRefusal || (!isNamed && placeIn(text) !== undefined)) &&
+    (!asking?.isForSomebody ||
+      isDescribed ||
+      isRefusal ||
+      isPassedOver ||
+      (!isNamed && placeIn(text) !== undefined)) &&
     (intent === "direct_meetup" || !isNamed)
   const isByChance =
     kind.isCalledByChance && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)
-  return isForNobody || (isByChance && !isNamed) ? "match" : (intent ?? "match")
+  const card = isForNobody || (isByChance && !isNamed) ? "match" : (intent ?? "match")
+  // "他一般多久回": who has an invitation of this talk needs no card that offers one.
+  const sent = sentBefore(question)
+  const haveAll = shown.length > 0 && shown.every(({ name }) => sent.some(({ toName }) => toName === name))
+  return card === "match" && haveAll && (isNamed || hasPronoun(text)) ? undefined : card
 }
