@@ -4,7 +4,7 @@ import { namedIn, refusedIn } from "../sentences/people"
 const AND = "(?:和|跟|与)"
 /** "就我和学姐两个人", "我们俩去就行" */
 const TWO = new RegExp(
-  `(?:^|[，,。！!\\s我就只想是])${AND}[^，,。！!？?们]{1,8}(?:[两二2]个|俩)|(?:我们|咱们?)(?:就|只)?(?:[两二2]个|俩)|\\bjust the two of us\\b`,
+  `(?:^|[，,。！!\\s我就只想是])${AND}[^，,。！!？?们]{1,8}(?:[两二2]个|俩)|(?:我们?|咱们?)(?:就|只)?(?:[两二2]个|俩)|\\bjust the two of us\\b`,
   "i",
 )
 /** "单独约她", "只想跟阮青去", but not "就跟阮青说一声" */
@@ -16,6 +16,23 @@ const ALONE = new RegExp(
 const NO_TABLE =
   /([别甭]|不(?!是)(要|用|想)?)(再)?[^，,。！!？?]{0,3}([桌局](?!游)|一群|[这那]么多)|\bno (group|table)\b/i
 
+/** "沈知夏一个人就行", "沈知夏就行", "just 林舟", with the name for "@"; but not "再叫上林舟就行" */
+const ONE_NAMED =
+  /^(?!.*[再也加].*@).*(@(一[个位]人?(?=$|[\s，,。！!就吧来吃聊去])|就(行|好|够|可以))|\b(just|only) @)/i
+
+/** "就一个人", "我只想跟一个人聊", "一个人就够了", "一对一", but not "就加一个" */
+const JUST_ONE =
+  /(?:就|只|要的是)(?:想|要|能|约|找|请|叫|跟|和|见|有)*一[个位](?!人?(?:不|没|都|也))|(?:^|[，,。\s])一个人?就?(?:够|行|好|可以)|一对一|\b(?:just|only) one\b|\bone[- ]on[- ]one\b/i
+const TOO_MANY = /太多人|人太多|不是[^，,。]{0,3}[桌局]/
+/** "别整一桌啊，找个懂硬件的就行" */
+const ONE = /(?:找|约|请|要|换)[^，,。]{0,2}个(?!人?来)|一[个位]|[两二2]个人|俩/
+const NOT_ONE = /再|多一|加|[进过]来|补|换一[个桌]|一个(?:人都|也)/
+
+/** Whether somebody is to be found for the member alone, in place of a whole table. */
+export const wantsJustOne = (text: string): boolean =>
+  !NOT_ONE.test(text) &&
+  (JUST_ONE.test(text) || ((TOO_MANY.test(text) || NO_TABLE.test(text)) && ONE.test(text)))
+
 /**
  * Whom alone a message wants of a table, in a row with those who share the name; where it says "我们俩", that is the only one of the
  * guests whom the member has `asked` for.
@@ -25,7 +42,8 @@ export function wantedAlone<P extends Person>(
   members: readonly P[],
   asked: readonly P[][],
 ): P[] | undefined {
-  const isForTwo = TWO.test(text)
+  const called = members.reduce((said, { name }) => said.replaceAll(name, "@"), text)
+  const isForTwo = TWO.test(text) || ONE_NAMED.test(called)
   // "我只跟沈知夏熟", "沈知夏说不用这么多人"
   if (!isForTwo && /[说熟]|认识|别[就只]/.test(text)) return undefined
   if (!isForTwo && !ALONE.test(text) && !(NO_TABLE.test(text) && !text.includes("换"))) return undefined

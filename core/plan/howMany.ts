@@ -3,7 +3,7 @@ const IN_ENGLISH = ["zero", "one", "two", "three", "four", "five", "six", "seven
 
 /** "五个人", and "五个" where nothing else is counted, as in "一个半小时" and "两个项目"; "两个能聊的" are people, too. */
 const IN_CHINESE =
-  /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2}|几)(?:[个位名]?(?:人|朋友|同学|校友|[男女]生)|(?:[个位]|(?<=[俩仨]))(?=$|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂你]|[^\s，,。！!？?；;]{1,8}的(?:$|[\s，,。！!？?凑顶补])))/g
+  /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2}|几)(?:[个位名]?(?:人|朋友|同学|校友|[男女]生)|(?:[个位]|(?<=[俩仨]))(?=$|一起|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂你]|[^\s，,。！!？?；;]{1,8}的(?:$|[\s，,。！!？?凑顶补])))/g
 const PEOPLE = new RegExp(
   `(\\d|\\b(?:${IN_ENGLISH.slice(1).join("|")}))(?= (?:more|people|others|friends|of us|is|are|will do)\\b)|(?<=\\b(?:for|need) )(${IN_ENGLISH.slice(1).join("|")})\\b(?! (?:hour|min|day|week|thing))`,
   "gi",
@@ -61,8 +61,8 @@ export function guestsAskedFor(asked: string, seated = 0): number | undefined {
   return withoutMe ? count - 1 : count
 }
 
-/** "别的你看着办", "其他人你来挑" */
-const THE_OTHERS = /(别的|其他|其余|剩下)的?(人|几[个位])?(都|就)?[你帮]/
+/** "别的你看着办", "其他人你来挑", "人不够你再找几个" */
+const THE_OTHERS = /(别的|其他|其余|剩下)的?(人|几[个位])?(都|就)?[你帮]|再[找叫喊约拉来]([几两三]个|俩)/
 /** "周屿来，还差一个", but not "差一个，叫周屿来". */
 const COME =
   /(^|[，,。、\s])(?![^，,。]*[叫约问喊让请])[^，,。\s]{2,8}(来|去|在|答应了?|\bis in|\bare in)(?=[，,。]|$)/
@@ -80,3 +80,19 @@ export function asksForOthers(text: string, named: readonly string[]): boolean {
   if (MISSES.test(text)) return COME.test(text)
   return (guestsAskedFor(text, named.length) ?? 0) > named.length
 }
+
+const A_TABLE = /[组凑攒拼]一?[个大小]*[桌局]|[改换]成?[^，,。]{0,4}(?<!结)局/
+const COMES_TOO = /[叫喊拉凑摇加]|多(?!少)|一起|热闹/
+
+/** "再叫俩一起", "人多热闹，凑一桌": who was to come alone shares a table with others, who are still to be found. */
+export const widens = (text: string, invited: number): boolean =>
+  (A_TABLE.test(text) && !/别|(?<!要)不/.test(text)) ||
+  (COMES_TOO.test(text) && (guestsAskedFor(text, invited) ?? 0) > invited)
+
+const SOMEBODY =
+  /(?:找|约|求|认识|陪|[跟和])一?(?:[个位](?!地方|时间|机会)|人)|\b(?:find|for|with|know) (?:someone|somebody)\b/i
+const SEVERAL_COME =
+  /[局桌聚缺]|(?<!出)差|大家|一[帮群伙起]人|们|[几两二三四五六七八九十\d][个位名]|\b(?:people|ppl|group|few)\b/i
+
+/** "想找个人吃顿饭" wants somebody for it, and no table, whatever a meal sounds like. */
+export const wantsSomebody = (text: string): boolean => SOMEBODY.test(text) && !SEVERAL_COME.test(text)

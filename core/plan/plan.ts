@@ -9,6 +9,7 @@ import { shared } from "./shared"
 import { secretsIn, toldToStrike } from "./struck"
 import { askedToDo } from "./tellInEnglish"
 import { type When, whenAfter } from "./when"
+import { namesDay, retimed } from "./wording"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {
@@ -82,14 +83,14 @@ const isIn = <P extends Person>(row: readonly P[], rows: readonly (readonly P[])
 
 const ADDS = /再|也|还有|加|叫上|拉|喊|补|回来|一起来|顺便|缺|\b(too|also|add|include|join|back|another)\b/i
 const ONLY =
-  /只(约|叫|请|留|要|跟|和|剩)|就(约|叫|请|留|要|剩)?[^，,。]{1,4}(一个|吧|就行)|单独|一个人|\b(just|only)\b/i
+  /只(约|叫|请|留|要|跟|和|剩)|就(约|叫|请|留|要|剩)?[^，,。]{1,4}(一个|吧|就行)|单独|一个人|\b(just|only|alone|not (him|her|them))\b/i
 /** "还是两个都请", but not "他们都来不了" */
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
 const JOINS =
   /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join|bring|along|include)\b/i
 
-const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
+export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   words.flatMap((word: Word<P>) => {
     const people = peopleAt(word)
     return people.length > 0 ? [people] : []
@@ -251,7 +252,10 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     )
     everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
-  if (dictated.leavesLast) next.sentences = next.sentences.slice(0, -1)
+  if (dictated.leavesLast) {
+    if (next.sentences.length === 0) next.matters = next.matters.slice(0, -1)
+    next.sentences = next.sentences.slice(0, -1)
+  }
   if (dictated.leavesLength) next.length = ""
   if (dictated.dropped) {
     next.sentences = withoutClause(next.sentences, dictated.dropped)
@@ -289,7 +293,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|算数|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are|you (wrote|said|put|repeat)) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -318,6 +322,8 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
     ({ label, text }) => label !== "matter" && label !== "sentence" && said.includes(text),
   )
   const rest = within.reduce((left, { text }) => left.replace(text, ""), said.replace(/^想问问/, ""))
+  // "tell 周屿 I read his post"
+  if (/^(?:i|we) [a-z]/i.test(said) && within.some(({ label }) => label === "deed")) return false
   // "加上秦朗，顺便改周五", against "加一句 秦朗说你很懂这个"
   const names = within.filter(({ label }) => isOfPeople(label)).map(({ text }) => text)
   const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
@@ -401,18 +407,27 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (strike) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))
     known.struck = known.struck.filter((one) => !text.includes(one))
-  const pieces = message.pieces.filter(
+  const own = message.pieces.filter(
     (piece) =>
       !isCovered(piece) &&
       !isDegree(piece) &&
       !isStaying(piece) &&
       !(isLater && isToTheCaptain(piece, message.pieces)),
   )
+  const staying = own.filter(({ label }) => label !== "left")
+  const isForNobody = isLater && peopleAfter(known, { ...message, pieces: own }).length === 0
+  if (isForNobody && staying.length === 0) return { ...known, state: "off" }
+  // "尹墨 is away, make it Sunday"
+  const pieces = isForNobody ? staying : own
   if (known.people.length > 0 && NO_REASON.test(text)) known.withoutReason = true
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated)
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
-  return asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated)
+  const next = asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated)
+  if (!next.wording || !/^[“"]?[a-z]/i.test(next.wording)) return next
+  if (!dictated.wording) return { ...next, wording: retimed(next.wording, known.when, next.when) }
+  // "write: are you free tonight?" tells its own time.
+  return next.when === known.when && namesDay(next.wording) ? { ...next, when: {} } : next
 }
 
 /** "return 孟溪's umbrella" is "return your umbrella". */
@@ -436,6 +451,7 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
   return joined
 }
 
+const MEANT = /\b(?:instead|rather|i mean|meant)\b/i
 /** "周屿就不叫了，刚跟他谈完事" tells why, and "叫上周屿，聊聊储能" what about. */
 const A_WISH = /聊|谈(?!完)|问|请教|讨论|商量|想|学|帮|看|一起|\b(about|ask|talk|discuss|help)\b/i
 
@@ -501,7 +517,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
-  const deeds = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
+  const told = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
     const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
     // "是一起打", of badminton
@@ -511,6 +527,10 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       /[球牌]$/.test(said) && !/[打踢看玩学]/.test(said) ? (/[打踢看玩学]/.exec(next.deed ?? "") ?? []) : []
     return said ? (TREATS.test(lead) ? `想请你${said}` : verb + said) : []
   })
+  // "he should bring his laptop" leaves the lunch.
+  const isFavour = (deed: string) => !isFirst && !!plan.deed && /^could you /i.test(deed) && !MEANT.test(text)
+  const deeds = told.filter((deed) => !isFavour(deed))
+  next.sentences = [...next.sentences, ...told.filter(isFavour)]
   if (deeds.length > 0) {
     // Of "swap running for a walk" the last counts.
     next.deed = /^[a-z]/i.test(deeds[0] ?? "") ? deeds.at(-1) : deeds.join("、")

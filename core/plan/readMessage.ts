@@ -5,6 +5,7 @@ import type { Person } from "../sentences/names"
 import { saysWho } from "../sentences/saysWho"
 import { inPieces } from "../sentences/tagger"
 import { type AnyWord, isTime, mayBeName } from "../sentences/wordKinds"
+import { deniesCallingOff } from "./calledOff"
 import { inEnglishClauses } from "./clausesInEnglish"
 import { writesItself } from "./dictated"
 import {
@@ -38,10 +39,6 @@ const CALLS_OFF =
 
 export const mayCallOff = (text: string): boolean => CALLS_OFF.test(text)
 
-/** "我没说不约啊", "不是取消" */
-const DENIES =
-  /(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)/i
-
 const IT = "(?:(?:[这那整][个条封份]?|全)?(?:邀[请约]|信|草稿|消息)?)"
 /** "这个不要了，删了吧", "整封撤了", but not "这句删了" */
 const DROPS_ALL = new RegExp(
@@ -68,7 +65,7 @@ function read(words: readonly AnyWord[]): Read {
   const isKept = !CALLS_OFF.test(said) || writesItself(said)
   const labels = labelsOf(bestRow(featuresOfWords(words).map(scores), weights))
   const isAll = dropsAll(said) && labels.every((label) => label === "none" || label === "out")
-  const turn = DENIES.test(said) ? "on" : isAll ? "off" : best === "off" && isKept ? "none" : best
+  const turn = deniesCallingOff(said) ? "on" : isAll ? "off" : best === "off" && isKept ? "none" : best
   if (known.size > MOST_KNOWN) known.clear()
   known.set(key, { turn, labels })
   return { turn, labels }

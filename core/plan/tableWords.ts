@@ -1,3 +1,4 @@
+import { cut } from "../sentences/cut"
 import { isDoing, isTime } from "../sentences/wordKinds"
 import type { Piece } from "./pieces"
 import { isMedium } from "./plan"
@@ -6,7 +7,7 @@ import { BARE } from "./tellPlan"
 const COUNT = "(?:[几两一二三四五六七八九十\\d]+|一些|些)"
 /** "想找几个年轻人…", "拉三个人…" */
 const SEEKS = new RegExp(
-  `^(?:帮我|给我|我们?|想要?|打算|准备|再|一起)*(?:找|拉|约|叫|请|喊|凑|摇|招|邀)[上来]?${COUNT}?[个位名]?(?:[^，,。]{0,6}?(?:人(?!工)|朋友|同学|学生|校友|学[弟妹长姐]|同事|搭子|同城的))+(?:一起|来(?=[吃喝玩打唱看聊]))?`,
+  `^(?:帮我|给我|我们?|想要?|打算|准备|再|一起)*(?:找|拉|约|叫|请|喊|凑|摇|招|邀|带|领|和|跟)[上来着]?${COUNT}?[个位名]?(?:[^，,。]{0,6}?(?:人(?!工)|朋友|同学|学生|校友|学[弟妹长姐]|同事|搭子|同城的))+(?:一起|来(?=[吃喝玩打唱看聊]))?`,
 )
 /** "想组个…局", "攒一桌…" */
 const SETS =
@@ -91,7 +92,7 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
 
 /** What all guests may know: "我请客", "自带零食", "新手也行". */
 export const FOR_ALL =
-  /新手|零基础|没[^，,。]{1,2}过(也|都)|不会也|都(可以|欢迎)|我(来)?(买单|请客)|^AA|[,，]AA|每人|人均|自带|我(来)?(带|出)(?!差|国|门|院|了|不|娃|孩子)[^，,。]{1,5}$|beginners|my treat/i
+  /新手|零基础|没[^，,。]{1,2}过(也|都)|不会[^，,。]{0,3}也|都(可以|欢迎)|我(来)?(买单|请(?![假问教])[^，,。]{1,4}$)|^AA|[,，]AA|每人|人均|自带|我(来)?(带|出)(?!差|国|门|院|了|不|娃|孩子)[^，,。]{1,5}$|beginners|my treat/i
 
 /** Its clauses that are for every guest, also where they were taken for something else. */
 export const toldAll = (text: string): string[] =>
@@ -103,17 +104,44 @@ export const toldAll = (text: string): string[] =>
 const GATHERING =
   /(?:组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?一?[个场]([^，,。！!？?\s的了]{1,5}(?<!结)局)(?!面|限|部|长|势)/
 
-/** "火锅局" of "组个火锅局", and "去胡同画速写" of "周日组个局去胡同画速写", where its words were taken for nothing. */
+/** "来我这儿看" leaves open what. */
+const LACKS_OBJECT = /[看听读尝吃喝玩试]$/
+
+/**
+ * What a table is for by the words that ask for it: "火锅局" of "组个火锅局", and "去胡同画速写" of "周日想带几个人去胡同画速写",
+ * whatever its single words were taken for.
+ */
 export function gatheringIn<P>(text: string, pieces: readonly Piece<P>[] = []): string | undefined {
   const [, gathering] = GATHERING.exec(text) ?? []
   if (gathering) return gathering
   const times = pieces.filter(({ label }) => label === "time")
   const untimed = times.reduce((rest, time) => rest.replace(time.text, ""), text)
-  return untimed.split(/[，,。.！!？?；;\n]+/).flatMap((clause) => {
-    const said = clause.trim().replace(SETS, "")
-    const isSet = said !== clause.trim() && /局|桌/.test(clause)
-    return isSet && /^[去来到一][^我你他她]{2,}$/.test(said) ? withoutLead(said) : []
+  const clauses = untimed
+    .split(/[，,。.！!？?；;\n]+|(?<=\p{Script=Han})\s+/u)
+    .map((clause) => clause.trim().replace(/[哈啊呀啦]+$/, ""))
+  return clauses.flatMap((clause, at) => {
+    const sought = clause.replace(SEEKS, "")
+    const asked = sought.replace(SETS, "")
+    // "组个局去胡同画速写", but not "组织一场这周的主题饭局"
+    const isAsked = sought !== clause || (asked !== clause && /^[去来到一]/.test(asked))
+    const said = withoutLead(asked).replace(ENDS, "")
+    if (!isAsked || said.length < 2 || /[你我他她](?!们|这|家)/.test(said) || FOR_THE_CAPTAIN.test(said))
+      return []
+    const about = clauses[at - 1]
+    return LACKS_OBJECT.test(said) && about ? `${about}，${said}` : said
   })[0]
+}
+
+const IT_IS =
+  /(?:^|[，,。！!\s]|主要|其实|明明|我?说了?|没写)(?:就|算|应该|我说的)*是(?:一?个|想)?(?!不|否|[他她谁吗这那])([^，,。！!？?\s]{2,}?)(?:，?[而可]?不是[^，,。]*|[吧啊呀啦喂哦嘛的])*(?=$|[，,。！!？?\s])/u
+
+/** "画画" of "是画画不是吃饭啊，他们看得出来吗", and "看片子" of "主要是看片子啊喂" */
+export function saidToBeFor(text: string): string | undefined {
+  const [, said = ""] = IT_IS.exec(text) ?? []
+  const words = cut(said, [])
+  return /[会局赛]$/.test(said) || (words.some(isDoing) && !words.some(isTime))
+    ? said.replace(/局$/, "")
+    : undefined
 }
 
 /** "再加两个" is for the captain. */

@@ -18,6 +18,21 @@ const HER = new RegExp(`\\bher\\b${OBJECT_BEFORE}`, "gi")
 const SOMEBODY_ELSE =
   /\b(mom|mum|mother|dad|father|parents?|son|daughter|kids?|child|wife|husband|sister|brother|friend|boss|roommate|flatmate|girlfriend|boyfriend|partner|professor|teacher|colleague|client|dog|cat)\b/i
 
+const WHO_ELSE = new RegExp(`@|\\b(?:my|our) (?:[a-z]+ )?${SOMEBODY_ELSE.source.slice(2)}`, "gi")
+
+/** "find her a place" is "find my sister a place" where she was spoken of before. */
+export function withoutPronoun(text: string, before: string): string {
+  const named = before.match(WHO_ELSE) ?? []
+  const who = (named.at(-1) ?? "@").toLowerCase()
+  if (named.length > 1 && named.every((one) => one === "@"))
+    return text.replace(/\btheir\b/gi, "your").replace(/\bthe(?:m|y)\b/gi, "you")
+  if (who === "@" || SOMEBODY_ELSE.test(text)) return text
+  return text
+    .replace(/\b(?:he|she|him)\b/i, who)
+    .replace(new RegExp(`\\bher${OBJECT_BEFORE}`, "i"), who)
+    .replace(/\b(?:his|her)\b/i, `${who}'s`)
+}
+
 /** Of him or her, in their own eyes. */
 export function addressedInEnglish(text: string): string {
   const at = SOMEBODY_ELSE.exec(text)?.index ?? text.length
@@ -59,9 +74,10 @@ function asQuestion(clause: string): string {
       return `${who} ${SHORT[`'${short.toLowerCase()}`]}`
     },
   )
-  const [, who, auxiliary, rest] =
-    new RegExp(`^((?:the |my |your )?[a-z]+) (${AUXILIARY})((?:n['’]t)? .+)$`, "i").exec(whole) ?? []
-  if (who && auxiliary && rest) return `${auxiliary} ${who}${rest}?`
+  const [, who, auxiliary, not = "", rest] =
+    new RegExp(`^((?:the |my |your )?[a-z]+) (${AUXILIARY})(n?['’]t)? (.+)$`, "i").exec(whole) ?? []
+  if (/^you$/i.test(who ?? "") && not) return `I hope ${whole}.`
+  if (who && auxiliary && rest) return `${auxiliary}${not} ${who} ${rest}?`
   return /^(you|we|i) /i.test(whole) ? `do ${whole}?` : `I wonder whether ${whole}.`
 }
 
@@ -125,7 +141,9 @@ export const askedToDo = (deed: string): string =>
 export function sentenceInEnglish(said: string): string {
   const text = addressedInEnglish(said.trim())
     .replace(/^(?:that|and|because|since) /i, "")
+    .replace(/^(?:to )?want (?!to\b)/i, "I'd like ")
     .replace(SAID_BESIDE, "")
+    .replace(/ (?:on|at|in)$/i, "")
   const [, asked] = ASKED.exec(text) ?? []
   const sentence =
     asked && !HAS_ANOTHER_CLAUSE.test(asked)
@@ -155,19 +173,28 @@ export function askToMeet({ time, deed, place, isOnline }: Asked): string {
   const when = translated(time)
     .replace(/^at /i, "")
     .replace(/\) (?=\d)/g, ") at ")
-  const suits = when ? `Would ${when} suit you` : "When would it suit you"
-  const where = place ? addressedInEnglish(place) : ""
+  const suits = /^(?:before|after|until)\b/i.test(when)
+    ? `Could we meet ${when}`
+    : when
+      ? `Would ${when} suit you`
+      : "When would it suit you"
+  const where = place ? addressedInEnglish(place).replace(WITH_ME, "") : ""
   const at = !where ? "" : isOnline ? `, ${where}` : PLACED.test(where) ? ` ${where}` : ` at ${where}`
   const doing = addressedInEnglish(deed ?? "")
     .replace(/^it['’]?s (?:for |about )?|^(?:over|during|for) /i, "")
     .replace(SAID_BESIDE, "")
-  const together = doing.replace(/^(?:meet|meet up|talk|chat)(?: with (?:me|you))?$/i, "").replace(LIGHT, "")
+  const together = doing
+    .replace(/^(?:to )?(?:see|meet|meet up|talk|chat)(?: with)?(?: (?:me|you))?$/i, "")
+    .replace(LIGHT, "")
   if (isVerbal(together) || ASKS.test(together)) {
     const wish = (
       ASKS.test(together) ? `${capital(together)}?` : asWish(together.replace(/^to /i, ""))
     ).replace(/[.?]$/, (end) => at + end)
     return spelt(`${wish} ${suits}?`)
   }
-  const noun = together.replace(WITH_ME, "")
+  const noun = together
+    .replace(WITH_ME, "")
+    .replace(/^(?=(?:walk|run|ride|swim|hike|drink|beer|call)$)/i, "a ")
+    .replace(/^(?:An?|The|Dinner|Lunch|Coffee|Drinks?|Tea)\b/, (first) => first.toLowerCase())
   return spelt(`${suits}${noun ? ` for ${noun}` : ""}${at}?`)
 }

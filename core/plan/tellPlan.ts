@@ -7,6 +7,7 @@ import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
 import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
 import { tellWhen, whenAfter } from "./when"
+import { saysTime } from "./wording"
 
 type AnyPlan = Plan<unknown>
 
@@ -71,25 +72,17 @@ const SUITS = /方便|[吗？?]$|可以|行不行|suit|\?$/i
 /** "牧远老师您好，" */
 export const GREETS = /^\S{1,6}[你您]好[，,！!。]?/
 
-const GREETING = /^(?:hi|hey|hello)(?: there)?[\s,!.]+/i
+/** "Hi there!", "Hey Mia," */
+const GREETING =
+  /^(?:[Hh]i|[Hh]ey|[Hh]ello|[Dd]ear)(?: there| \p{Lu}[\p{L}'’-]+| \p{Script=Han}+){0,2}[\s,!.]+/u
 
 /** The same in English, where the time that it leaves out is asked for behind it. */
 function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string {
-  const time = tellWhen(plan.when) ? timeOf(plan, now, true) : ""
-  const words = cut(wording, [])
-  const [from, to = 0] = findTime(words) ?? []
-  const textOf = (some: readonly { text: string }[]) => some.map(({ text }) => text).join("")
-  const isWithin = time !== "" && from !== undefined
-  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : wording
+  const { words } = tellTimes(cut(wording, []), plan.saidAt, false)
   // Of "my landlord kept my deposit, can he do that?" he is somebody else.
-  const said = asSentence(
-    translated(text)
-      .replace(GREETING, "")
-      .replace(/\b(before|after|until|by) (?=\1 )/i, ""),
-  )
-  const asks = isWithin
-    ? !SUITS.test(text) && "Would that suit you?"
-    : time && askToMeet({ time, isOnline: false })
+  const said = asSentence(translated(words.map(({ text }) => text).join("")).replace(GREETING, ""))
+  const isTold = !tellWhen(plan.when) || saysTime(wording, plan.when)
+  const asks = !isTold && askToMeet({ time: timeOf(plan, now, true), isOnline: false })
   return [said, asks, ...plan.sentences.map(sentenceInEnglish)].filter(Boolean).join(" ")
 }
 

@@ -15,7 +15,7 @@ const ORDERS = [
   "(?:[加补添放带写附说提讲问]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写成?(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
   "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|就说|(?<=[就便再也还帮])说(?=我)",
-  `(?:tell ${WHOM}|let ${WHOM} know|add|write|mention|say|explain)(?: that\\b| a line\\b)?(?= |:)`,
+  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|add|write|mention|say|explain)(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
 ]
 /** "actually just" ask him, "could you also" tell her */
 const BEFORE_IN_ENGLISH =
@@ -38,6 +38,7 @@ const ALONE = new RegExp(`^(?:这一?[句点个])?(?:务必|最好)?${WRITE_IT}$
 /** "I'm slow, warn him" */
 const ALONE_IN_ENGLISH =
   /^(?:and |please |so |just )*(?:(?:tell|warn|let) (?:him|her|them)(?: know)?|(?:put|write) (?:that|it) in|(?:say|add|mention|write|include)|(?:tell|ask) (?:him|her|them))(?: that| this| so| it| please)*$/i
+const OF_SOMEBODY = /^(?:\p{Script=Han}{2,4}|he|she) [a-z]/iu
 /** "write him that I'd love to see the lab on Friday" is the plan itself. */
 const A_WISH = /^(?:(?:him|her|them) )?(?:that )?i(?:['’]d| would)? (?:love|like|want) to /i
 /** What follows isn't for the other any more. */
@@ -101,8 +102,9 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       }
       const bare = clause.replace(ENDS, "")
       const before = clauses[at - 1]
-      if ((ALONE.test(bare) || ALONE_IN_ENGLISH.test(bare)) && before)
-        return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
+      // "周屿 looks nice, ask him"
+      const isAlone = ALONE.test(bare) || (ALONE_IN_ENGLISH.test(bare) && !OF_SOMEBODY.test(before ?? ""))
+      if (isAlone && before) return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
       if (within && !/别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within)) return { words: tidy(within) }
       const lead = ORDER.exec(clause)?.[0]

@@ -19,6 +19,7 @@ import {
 } from "./tagger"
 import learnt from "./weights.json"
 import { isItself, mayGoOn, peopleAt } from "./whoIsAsked"
+import { wishWithin } from "./wishWithin"
 import { type AnyWord, is, isDoing, isPlan, isTime, mayBeName, says } from "./wordKinds"
 
 const WEIGHTS: Weights = learnt.weights
@@ -152,7 +153,10 @@ export function readAsking<P extends Person>(
   const [ofMessage, ...ofWords] = featuresOf(words)
   if (askingScore(ofMessage, WEIGHTS) <= DOUBT && !isAsked(words)) {
     const wish = text.replace(OWN_DOUBT, "").replace(GREETING, "")
-    const asking = wish === text ? undefined : readAsking(wish, members, meant)
+    const within = wishWithin(text, members)
+    const asking =
+      (wish === text ? undefined : readAsking(wish, members, meant)) ??
+      (within && within !== text ? readAsking(within, members, meant) : undefined)
     // Who still asks whether they should sees it first.
     return asking && { ...asking, isPlain: false }
   }

@@ -9,6 +9,16 @@ const BEFORE =
 const BEHIND =
   /^(这[次回]|今天|就|也|都|先|还是)*([别甭不](要|用|必|再)*((叫|喊|请|约|带|找|拉|算|加)[上来]?(?=[他她了啦吧]|$)|[来去])|[来去]不了|算了|除外|没空|不要了|isout)/
 
+/** "forget 周屿" and "cancel the one to 周屿", but not "don't forget 周屿" */
+const BEFORE_IN_ENGLISH =
+  /(?:(?<!(?:n['’]t|not|never) )\b(?:forget|drop|skip|scratch|remove|leave|swap|replace)(?: about| out| off)?|\bcancel (?:the |my )?[a-z]+ (?:to|for|with)|\bwithout|\binstead of|\brather than|(?<!why )\bnot|(?:n['’]t|\bnot|\bnever) (?:want to )?(?:invite|ask|include|bring|add|want|need|meet|see))(?: with)? $/i
+/** "周屿 is out", "周屿 doesn't need to come" */
+const BEHIND_IN_ENGLISH =
+  /^(?:['’]s| is)? (?:out|off)\b(?! of)|^ (?:does(?:n['’]t| not) (?:need|have) to|needn['’]t|is(?: not|n['’]t) (?:coming|invited|joining))\b/i
+export const isOutInEnglish = (before: string, behind: string): boolean =>
+  BEFORE_IN_ENGLISH.test(before) || BEHIND_IN_ENGLISH.test(behind)
+
+const textOf = (words: readonly AnyWord[]) => words.map(({ text }) => text).join("")
 const saidIn = (words: readonly AnyWord[]) => words.map(({ plain }) => plain.trim()).join("")
 
 /** Whether somebody who is named isn't to come, alone or together with others. */
@@ -17,5 +27,9 @@ export function isLeftOut(words: readonly AnyWord[], at: number): boolean {
   while (joinsNames(words[from - 1])) from--
   while (joinsNames(words[to + 1])) to++
   const before = /[^，,。.！!？?；;\n]*$/.exec(saidIn(words.slice(0, from)))?.[0] ?? ""
-  return BEFORE.test(before) || BEHIND.test(saidIn(words.slice(to + 1)))
+  return (
+    BEFORE.test(before) ||
+    BEHIND.test(saidIn(words.slice(to + 1))) ||
+    isOutInEnglish(textOf(words.slice(0, from)), textOf(words.slice(to + 1)))
+  )
 }

@@ -28,6 +28,8 @@ export function sinceMeeting(askedBefore: readonly AskedBefore[]): readonly Aske
   return since.filter(({ intent }) => !intent || CARD_KINDS[intent].goesOnMeeting)
 }
 
-/** The same, but for those that say nothing of when and where. */
+/** The same, but for those that say nothing of whom, when and where. */
 export const talkOfMeeting = (askedBefore: readonly AskedBefore[]): readonly AskedBefore[] =>
-  sinceMeeting(askedBefore).filter(({ intent }) => !intent || CARD_KINDS[intent].goesOnMeeting !== "within")
+  sinceMeeting(askedBefore).filter(
+    ({ intent }) => !intent || intent === "regret" || CARD_KINDS[intent].goesOnMeeting !== "within",
+  )

@@ -46,7 +46,7 @@ export const CARD_KINDS: Readonly<Record<IntentKind, CardKind>> = {
   events_related: {},
   fake_asleep: { isFor: notForLurkers },
   fate: { isCalledByChance: true },
-  idea: { goesOnMeeting: true },
+  idea: { isCalledByChance: true, goesOnMeeting: true },
   idea_browse: {},
   intro: { needsDirectory: true, keepsItsWords: true, isForSomebody: true, isOfItsOwn: true },
   meetup: { needsDirectory: true, keepsItsWords: true, isOfItsOwn: true, goesOnMeeting: true },
@@ -72,7 +72,7 @@ export const CARD_KINDS: Readonly<Record<IntentKind, CardKind>> = {
   time_capsule: {},
   trait: {},
   weekly_recap: { isCalledByChance: true },
-  whisper: { keepsItsWords: true, isOfItsOwn: true },
+  whisper: { keepsItsWords: true, isCalledByChance: true, isOfItsOwn: true },
 }
 
 /** Whether such a card is for members of this kind; while the kind is unknown, every card is. */

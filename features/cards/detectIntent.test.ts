@@ -47,6 +47,10 @@ const SAMPLES: Array<[IntentKind | null, string[]]> = [
       "推荐一个好用的笔记软件",
     ],
   ],
+  // What is refused calls no card.
+  ["match", ["不是复盘昨晚的饭局", "别给我写悄悄话", "没说要撤回刚发的", "不要组局", "不想彩排了"]],
+  ["event_recap", ["是不是该复盘昨晚的饭局了"]],
+  ["whisper", ["别让他知道是我", "不想让周屿看到"]],
   ["match", ["怎么安排时间复习", "How do I get credit for this course?"]],
 ]
 

@@ -17,8 +17,18 @@ export function callsOff(text: string, invited: readonly string[] = []): boolean
   return CALLED_OFF.test(names.reduce((said, name) => said.replaceAll(name, "ta"), text))
 }
 
+/** "不是复盘", "不拼桌了", "别给我写悄悄话", "没说要撤回"; but not "是不是该复盘了". */
+const REFUSED =
+  /((?<![是要想用该])不(是|要|想|用|必|需要?|打算)|别(?!人|的)|甭|没(说|想|打算)|无需|\b(not|no need|don['’]?t|without|never)\b)[^，,。.！!？?；;：:\s]{0,6}$|(?<![是要想用该])不$/i
+
+/** Whether the text says what calls a card, and doesn't refuse it. */
+const calls = (says: RegExp, text: string): boolean =>
+  [...text.matchAll(new RegExp(says, `${says.flags}g`))].some(
+    ({ index }) => !REFUSED.test(text.slice(0, index)),
+  )
+
 const ruleFor = (text: string) =>
-  INTENT_RULES.find(({ says, unless }) => says.test(text) && !unless?.test(text))
+  INTENT_RULES.find(({ says, unless }) => calls(says, text) && !unless?.test(text))
 
 const keepsItsWords = (rule: ReturnType<typeof ruleFor>): boolean =>
   !!rule && !rule.yieldsToNames && !!CARD_KINDS[rule.kind].keepsItsWords

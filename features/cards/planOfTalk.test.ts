@@ -71,6 +71,51 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /老婆/,
   ],
   // In English
+  [["dinner with 周屿 and 秦朗 on Saturday", "forget 秦朗, just 周屿 and me"], "周屿", /Saturday.*dinner/],
+  [
+    ["lunch with 周屿 and 许念安 on Friday", "no!! I meant lunch with 周屿, not her"],
+    "周屿",
+    /Friday.*lunch/,
+  ],
+  [["lunch with 周屿 on Friday", "what about 秦朗? I wanted all three of us"], "周屿、秦朗", /Friday.*lunch/],
+  [["lunch with 周屿 on Friday, and maybe 秦朗 can join us"], "周屿、秦朗", /Friday.*lunch/, /join/],
+  [["lunch with 周屿 on Friday", "could you ask 秦朗 to join us too?"], "周屿、秦朗", /lunch/, /join/],
+  [
+    ["lunch with 周屿 on Friday", "he should bring his laptop"],
+    "周屿",
+    /lunch\? Could you bring your laptop\?$/,
+  ],
+  // Nothing that a clause tells of is a place, and nobody else's needs are theirs.
+  [["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"], "周屿", /coffee near Wudaokou\?$/],
+  [
+    [
+      "Could you set up a call with 周屿 sometime this week? My sister is getting divorced and I need to find her a place in Chengdu",
+    ],
+    "周屿",
+    /for a call\?.*find my sister a place/,
+    /divorced|at my/i,
+  ],
+  [
+    ["I'd like to see 周屿 before Thursday, if he doesn't mind"],
+    "周屿",
+    /^Could we meet before Thursday \(Dec 31\)\?/,
+  ],
+  // What is dictated stands as it was said, with a date behind its day.
+  [
+    [
+      "coffee with 周屿 on Friday",
+      "Just write: would you show me around the hutongs on Saturday morning? I walk slowly.",
+      "make it Sunday",
+    ],
+    "周屿",
+    /^Would you show me around the hutongs on Sunday \(Jan 3\) morning\? I walk slowly\.$/,
+  ],
+  [
+    ["coffee with 周屿 on Friday", "use these words: Hi 周屿, I have two questions about storage."],
+    "周屿",
+    /^I have two questions about storage\. Would Friday \(Jan 1\) suit you\?$/,
+  ],
+  [["lunch with 周屿 on Friday", "周屿 is out of town, make it Sunday"], "周屿", /Sunday.*lunch/],
   [
     [
       "ask 周屿 if she wants to grab lunch thursday? somewhere near the east gate",
@@ -231,6 +276,15 @@ test("a table has gone out also where its reply has chosen the guests", () => {
   expect(planAfterAll([sent, "好的谢谢"]).state).toBe("sent")
 })
 
+test("once one of two was called off, the next change is for the other", () => {
+  const both: Said = ["约周屿和秦朗周五晚上吃饭", { hasGoneOut: true }]
+  const off: Said = ["秦朗那边先取消", { intent: "regret", reply: "好，**秦朗**那边不约了。" }]
+  expect(planAfterAll([both, off, "改到七点"]).people.flat()).toMatchObject([{ name: "周屿" }])
+  // The only one may be asked for another day.
+  const all: Said = ["周五取消", { intent: "regret", reply: "好。" }]
+  expect(planAfterAll([["约周屿周五吃饭", { hasGoneOut: true }], all, "下周五吧"]).when.day).toBe("下周五")
+})
+
 /** After Friday's dinner has gone out: of a further meeting that stays as it is. */
 test.each([
   ["周日也约他去爬山", true],
@@ -255,6 +309,7 @@ test("a question changes no table, and another table isn't for those of the last
   expect(occasionOf(planAfterAll([begun, "周屿去掉，上次吃饭他迟到两个小时"]))).toBe("火锅")
   const told = planAfterAll([begun, "由头写上我请客", "人太少，再加两个"])
   expect(occasionOf(told)).toBe("火锅，我请客")
+  expect(occasionOf(planAfterAll([begun, "是画画不是吃饭啊，他们看得出来吗"]))).toBe("画画")
   const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
   expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
 })
@@ -296,6 +351,11 @@ test.each([
   ["下周末想找三四个年轻人来我家看部老电影", "来我家看部老电影"],
   ["周六晚上七点狼人杀，东门桌游店，AA，还差几个你看着找", "东门桌游店狼人杀，AA"],
   ["失恋了想找几个人周五喝酒", "喝酒"],
+  ["周日早上想带几个人去胡同里画速写，不会画的也行", "去胡同里画速写，不会画的也行"],
+  [
+    "新片子剪完了哈哈 周五晚上想叫几个朋友来我这儿看，看完一起涮火锅，五个人吧",
+    "新片子剪完了，来我这儿看，涮火锅",
+  ],
   ["我老公出差了，周五组个火锅局，我请客", "火锅，我请客"],
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
 ])("of %s the guests read no more than they may", (query, line) => {

@@ -1,19 +1,21 @@
 import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { meantToCallOff } from "@/core/plan/calledOff"
 import { readDictated } from "@/core/plan/dictated"
-import { wantedAlone } from "@/core/plan/forTwo"
+import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
-import { guestsAskedFor } from "@/core/plan/howMany"
-import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter } from "@/core/plan/plan"
+import { guestsAskedFor, widens } from "@/core/plan/howMany"
+import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, rowsIn } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
-import { FOR_ALL, gatheringIn, inWholeClauses, isCount, toldAll } from "@/core/plan/tableWords"
+import { FOR_ALL, gatheringIn, inWholeClauses, isCount, saidToBeFor, toldAll } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
 import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
+import { joinsOthers } from "@/core/plan/whoComes"
 import { wishIn } from "@/core/plan/wish"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
@@ -123,6 +125,9 @@ const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
 const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
 const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
 
+const isWidened = ({ state, isTable, people }: TalkPlan<Person>, text: string): boolean =>
+  state === "open" && !isTable && people.length > 0 && widens(text, people.length)
+
 /** Nothing of it was said before: who names somebody with a plan has said it all. */
 function isNewPlan<P extends Person>(
   before: TalkPlan<P>,
@@ -136,10 +141,11 @@ function isNewPlan<P extends Person>(
     before.isTable &&
     (/再[找来叫拉]/.test(message.text) || guestsAskedFor(message.text, before.people.length) !== undefined)
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
-  const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
+  const { invited = [] } = readAsking(message.text, members) ?? {}
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
   const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
   if (isOtherTable && invited.some((row) => !before.people.some((one) => isSame(one, row)))) return true
+  if (isWidened(before, message.text)) return false
   // "周末组个饭局", once somebody has an invitation to something else
   const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
   if (invited.length === 0)
@@ -190,6 +196,7 @@ const sameGuests = <P extends Person>({ people, isTable, picked }: TalkPlan<P>):
 })
 
 /** "那周三那个怎么告诉他们" */
+const ASKS_WHO_KNOWS = /^[^，,。]*的(人|同学|朋友)?呢[？?\s]*$|^有没有[^，,。]*的/
 const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
 
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
@@ -268,6 +275,21 @@ function aloneOf<P extends Person>(
   return only && !another && namedIn(query, members).some((one) => isSame(only, [one])) ? only : undefined
 }
 
+/** "就一个人，不要一桌": who that is, is still open, but the day and what they do stay. */
+function forOneOf<P extends Person>(table: TalkPlan<P>, message: Message<P>): TalkPlan<P> {
+  const times = message.pieces.filter(({ label }) => label === "time")
+  return {
+    ...table,
+    ...planAfter(table, { ...message, turn: "none", pieces: times }),
+    state: "none",
+    people: [],
+    formerly: [...table.formerly, ...table.people],
+    isTable: false,
+    picked: undefined,
+    request: undefined,
+  }
+}
+
 /** "我表妹也一起", "带我室友一起" */
 const COMES_ALONG =
   /^.*?带上?我?的?(\p{Script=Han}{2,3}?)(?:一起|来|去|$)|^我?的?(\p{Script=Han}{2,3})也(?:要|会|想)?(?:一起|来|去)/u
@@ -303,6 +325,8 @@ function afterQuestion<P extends Person>(
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
   if (companion) return { ...before, struck: [...(before.struck ?? []), companion], request: undefined }
   const alone = aloneOf(before, query, members)
+  if (!alone && before.isTable && before.state === "open" && wantsJustOne(query) && invited.length === 0)
+    return forOneOf(before, message)
   const isNew = !alone && isNewPlan(before, message, members)
   const isFurther = before.state === "sent" && before.people.length > 0
   const isSecond = isFurther && !isNew && !alone && isSecondMeeting(before, message, invited)
@@ -329,7 +353,7 @@ function afterQuestion<P extends Person>(
     (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const isOfTable = (isTableAsked || plan.isTable) && !isInEnglish(query, members)
-  const asksHow = plan.isTable && HOW_TO_TELL.test(query)
+  const asksHow = plan.isTable && (HOW_TO_TELL.test(query) || ASKS_WHO_KNOWS.test(query))
   const said = asksHow
     ? []
     : isOfTable
@@ -344,19 +368,46 @@ function afterQuestion<P extends Person>(
     ...(wish && { wish }),
   }
   if (isOfTable && next.state !== "off") {
-    next.deed ??= next.matters.length === 0 && !next.wording ? gatheringIn(query, message.pieces) : undefined
+    const meant = plan.people.length > 0 ? saidToBeFor(query) : undefined
+    if (meant) {
+      const { deed, matters, place, wording } = plan
+      const isWritten = [deed, place, wording, ...matters].some((one) => one && shared(one, meant).length > 1)
+      Object.assign(
+        next,
+        isWritten
+          ? { deed, matters, place, wording }
+          : { deed: meant, matters: [], place: undefined, wording: undefined },
+      )
+    }
+    const isFirst = plan.people.length === 0 && !next.wording
+    const gathering = isFirst ? gatheringIn(query, message.pieces) : undefined
+    const isTold = [next.deed, ...next.matters].some(
+      (one) => one && gathering && shared(one, gathering).length > 1,
+    )
+    if (gathering && !isTold) {
+      if (next.deed) next.matters = [next.deed, ...next.matters]
+      next.deed = gathering
+    }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     const told = toldAll(query).filter((one) => !written.includes(one))
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
   }
   if (plan.place && next.place) next.wish = next.wish?.replace(plan.place, next.place)
-  if (plan.people.length === 0 && invited.length > 0) next.people = invited
+  if (plan.people.length === 0 && invited.length > 0) {
+    // "coffee with 许念安 on Friday, and maybe 林舟 can join us"
+    const joining = isInEnglish(query, members)
+      ? pieces.filter((piece) => piece.label === "added" && joinsOthers(piece)).flatMap(rowsIn)
+      : []
+    next.people = [...invited, ...joining.filter((row) => !invited.some((one) => isSame(one, row)))]
+  }
   if (alone) {
     next.people = [alone]
     next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isSame(row, alone))]
     next.state = "open"
   } else if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
-    const guests = guestsAfter(plan.people, query, members, plan.about)
+    const guests = isInEnglish(query, members)
+      ? next.people
+      : guestsAfter(plan.people, query, members, plan.about)
     const isPicked = (row: readonly P[]) => !!plan.picked?.some((one) => isSame(one, row))
     // Whom the member has named keeps a seat before those whom he has picked.
     const seated = [...guests.filter((row) => !isPicked(row)), ...guests.filter(isPicked)].slice(0, SEATS)
@@ -370,8 +421,12 @@ function afterQuestion<P extends Person>(
   if (next.people.length > 0 && plan.state === "none") next.state = "open"
   // "6pm" and "KTV" don't change the language.
   const isWord = (word: string) => !/^(am|pm|ktv|aa|ok)$/i.test(word)
-  const isTalk = plan.people.length === 0 || (query.match(/[a-z]{2,}/gi) ?? []).filter(isWord).length > 1
-  if (pieces.length > 0) next.isInEnglish = isInEnglish(query, members) && (plan.isInEnglish || isTalk)
+  const isFirst = plan.people.length === 0
+  const isTalk =
+    (isFirst && pieces.length > 0) || (query.match(/[a-z]{2,}/gi) ?? []).filter(isWord).length > 1
+  // "just Zhou Yu then" takes one of those who were found.
+  if (pieces.length > 0 || isFirst)
+    next.isInEnglish = isInEnglish(query, members) && (plan.isInEnglish || isTalk)
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
   )
@@ -448,7 +503,12 @@ function afterQuestion<P extends Person>(
   if (next.each && next.state === "off" && next.each.length < (plan.each?.length ?? 0)) next.state = "open"
   if (APART.test(query)) next.isApart = true
   if (alone || ONE_BY_ONE.test(query)) next.isTable = false
-  else if (asked.intent === "meetup" || (TOGETHER.test(query) && next.people.length > 1)) next.isTable = true
+  else if (
+    asked.intent === "meetup" ||
+    (TOGETHER.test(query) && next.people.length > 1) ||
+    isWidened(before, query)
+  )
+    next.isTable = true
   return next
 }
 
@@ -580,6 +640,16 @@ export function changesIn<P extends Person>(before: TalkPlan<P>, after: TalkPlan
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
 
+/** Of several, whose invitation was called off is out; for the only one, "那就下周五" still names another day. */
+function afterRegret<P extends Person>(plan: TalkPlan<P>, { query, reply = "" }: AskedBefore): TalkPlan<P> {
+  const message = [plan.deed, plan.place, plan.wording, ...plan.matters].join("，")
+  const sent = plan.people.flatMap((row) => (row[0] ? [{ row, toName: row[0].name, message }] : []))
+  const left = meantToCallOff(sent, query, reply).map(({ row }) => row)
+  if (left.length === sent.length) return plan
+  const people = plan.people.filter((row) => !left.includes(row))
+  return { ...plan, people, formerly: [...plan.formerly, ...left] }
+}
+
 /** The plan after one more question and its reply. */
 function afterExchange<P extends Person>(
   plan: TalkPlan<P>,
@@ -588,6 +658,7 @@ function afterExchange<P extends Person>(
 ): TalkPlan<P> {
   const query = heard(asked.query, members)
   const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
+  if (asked.intent === "regret") return afterRegret(plan, said)
   const next = afterQuestion(plan, said, members)
   // "只约叶知秋一个人": whatever he replies.
   const isTableUndone = plan.isTable && !next.isTable && next.beganAt === plan.beganAt

@@ -17,8 +17,10 @@ const doubt =
     en: `${seeks ? `${isHoped ? "Most likely" : "Hardly"}. They have told me themselves: "${seeks}".` : `${isHoped ? "Most likely" : "Hardly"}: whoever is aboard is happy to be asked.`} Say what it is about and how long it takes, and a no comes easily, too.`,
   })
 
-/** What members ask about somebody, each with what the captain knows of it; the first that fits and is known is told. */
-const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
+type Fact = [asked: RegExp, tells: (person: Member) => Texts | undefined]
+
+/** How members wonder whether they may ask somebody out. */
+const QUALMS: Fact[] = [
   [
     /(会不会|会|愿不愿意|愿意|肯不肯|肯)(.{0,2}(理我|搭理|回我|答应|来|见我|同意|出来|赴约|有兴趣))|理我吗|\b(would|will) (he|she|they) (reply|answer|come|say yes|want)/i,
     doubt(true),
@@ -27,6 +29,11 @@ const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
     /介意|觉得我|理我|[突唐]突|唐突|尴尬|很?尬|奇怪|打扰|麻烦|嫌|烦我|反感|生气|拒绝|浪费|不好意思|\bmind\b|weird|annoy|bother|awkward/i,
     doubt(false),
   ],
+]
+
+/** What members ask about somebody, each with what the captain knows of it; the first that fits and is known is told. */
+const FACTS: Fact[] = [
+  ...QUALMS,
   [
     /忙|有空|有时间|几点|什么时候|哪天|\b(busy|free|available|when)\b/i,
     () => ({
@@ -63,7 +70,7 @@ const FACTS: [asked: RegExp, tells: (person: Member) => Texts | undefined][] = [
 ]
 /** Asks for no fact of its own. */
 export const IN_GENERAL = /介绍|说说|讲讲|聊聊|怎么?样|如何|是谁|了解|靠谱|为什么|为啥|more|about|who is|why/i
-const A_QUESTION = /[?？吗么嘛呢]|多[大少久]|几|什么|啥|how|what|does|is /i
+const A_QUESTION = /[?？吗么嘛呢]|多[大少久快高远长难]|几|什么|啥|how|what|does|is /i
 
 const notOnCard = (person: Member, language: Language): string =>
   language === "zh"
@@ -71,8 +78,26 @@ const notOnCard = (person: Member, language: Language): string =>
     : `${portraitOf(person, language)}\n\nWhat you ask isn't on the card; they will tell you soonest themselves.`
 
 /** What he knows of just what is asked. */
-export const factAbout = (person: Member, question: string): Texts | undefined =>
-  FACTS.flatMap(([asked, tells]) => (asked.test(question) ? (tells(person) ?? []) : []))[0]
+export const factAbout = (person: Member, question: string, facts = FACTS): Texts | undefined =>
+  facts.flatMap(([asked, tells]) => (asked.test(question) ? (tells(person) ?? []) : []))[0]
+
+const IS_UNKNOWN: Fact = [
+  /是谁|\bwho(['’]s| is)\b/i,
+  ({ portrait }) => ({ zh: `TA ${portrait.zh}。`, en: `${portrait.en}. ` }),
+]
+
+/** "约她看电影会不会太唐突", "周屿是谁呀，约ta": the answer beside the invitation. */
+export const answerBeside = (person: Member, question: string) =>
+  factAbout(person, question, [IS_UNKNOWN, ...QUALMS])
+
+/** "他们都在北京吗" */
+export function tellOfEach(people: readonly Member[], { question, language }: Talk): string | undefined {
+  const facts = people.flatMap((one) => {
+    const fact = factAbout(one, question)
+    return fact ? `**${one.name}**${language === "zh" ? "：" : ": "}${fact[language]}` : []
+  })
+  return facts.length === people.length ? facts.join("\n") : undefined
+}
 
 /** The captain's answer to a question about somebody. */
 export function tellAbout(person: Member, { question, language, asker, turns }: Talk): string {

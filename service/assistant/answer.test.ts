@@ -72,8 +72,15 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "约第二个喝咖啡"], "程牧远", /^好的，约\*\*程牧远/],
   [[INVESTORS, "第二个", "约她喝咖啡"], "程牧远", /^好的，约\*\*程牧远/],
   [["约苏晚晴，不对，约程牧远喝咖啡"], undefined, /^好的，约\*\*程牧远/],
+  [["约苏晚晴吃饭会不会太唐突"], undefined, /^好的，约\*\*苏晚晴\*\*。多半不会/],
+  [["周屿是谁呀，约他喝咖啡"], "周屿", /^好的，约\*\*周屿\*\*。TA 做过六年咨询/],
+  [["刘大壮是谁呀"], undefined, /没有叫「刘大壮」的人/],
+  [[INVESTORS, "乔安然我认识，换一个"], "林舟", /离得最近/],
+  [[INVESTORS, "谁离我最近"], "乔安然", /^要我选/],
+  [[INVESTORS, "他们都在北京吗"], "乔安然、程牧远", /乔安然.*北京.*程牧远.*上海/s],
+  [[INVESTORS, "程牧远在上海，太远了，换个北京的"], "林舟", /离得最近/],
   // No invitation's card comes below these.
-  [["约苏晚晴吃饭会不会太唐突"], "苏晚晴", /^\*\*苏晚晴/],
+  [["约苏晚晴会不会太唐突"], "苏晚晴", /^\*\*苏晚晴/],
   [[INVESTORS, "周末有什么活动", "第二个"], undefined, /都在上面的卡片里/],
   [["就她吧"], undefined, /一个名字/],
 
@@ -162,6 +169,15 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [["我想约叶知秋学姐周日一起去胡同里画速写，不知道会不会太打扰"], "叶知秋", /约\*\*叶知秋/],
   [["组个饭局聊机器人", "别组局了，就跟陆一帆两个人吃"], "陆一帆", /^好的，约\*\*陆一帆/],
   [["组个饭局聊机器人", "两个人就够了"], "陆一帆、沈知夏", /不叫乔安然了/],
+  // Nobody of a refused kind has a seat, nor whoever can't come; who knows about something is found, or missing.
+  [["周五组个饭局，不要投资人", "罗嘉禾去不了", "再叫俩"], "沈知夏、许念安、叶知秋、宋知遥", /加上宋知遥/],
+  [["周五晚上组个局看电影", "来个医生"], "沈知夏、乔安然、许念安、温如也", /加上温如也/],
+  [["周五晚上组个局看电影", "懂电影的人呢？"], "沈知夏、乔安然、许念安", /「影视」这一行/],
+  // One person and a table are told apart, and one becomes the other.
+  [["下周去上海出差，晚上想找个人吃顿饭，最好是做新药的"], "温如也、贺听澜", /^「/],
+  [["周五组个饭局", "不要一桌人，就一个，做法律的"], "乔安然、江予白", /^「/],
+  [["周五组个饭局", "算了，周屿一个人就行"], "周屿", /^好的，约\*\*周屿/],
+  [["约周屿周五吃饭", "再叫俩一起"], "周屿、沈知夏、乔安然", /^好的，这一桌加上/],
   [["组个饭局聊机器人", "帮我问问陆一帆能不能吃辣"], "陆一帆、沈知夏、乔安然", /照旧.*名片上没写/s],
   [["有没有香港的校友"], "", /还没有合适的人/],
   [["我室友天天半夜打游戏"], undefined, /./],
@@ -207,6 +223,11 @@ test.each([
   ["recalled", "撤回了吗", /^给周屿的撤回了/],
   ["pending", "我约的是几点来着", /周五下午三点打球吗/],
   ["pending", "那怎么跟他说", /^好的，约\*\*周屿/],
+  ["pending", "今晚临时加班，先取消吧", /^好，\*\*周屿\*\*那边不约了/],
+  ["pending", "他一般多久回", /^这个我答不准。周屿还没有回/],
+  ["pending", "要是他不来怎么办啊", /^真不来/],
+  ["pending", "周五打球还算数吧", /^周屿还没有回/],
+  ["pending", "我没说要取消啊", /还是那一份/],
   ["pending", "改到下周二我回北京吧", /改到下周二|已经发出/],
   ["pending", "我周五回不来了", /^(?!周屿还没有回)/],
   ["accept", "谢谢", /^(?!.*没有发出)/],
@@ -228,6 +249,33 @@ test.each([
   const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
   const situation = { community: own, asker: asker!, members: all, now: own.clock.now() }
   expect(answer(turns, situation).text).toMatch(says)
+})
+
+test("earlier invitations to a table's guests don't make it look sent", () => {
+  const own = createCommunity()
+  const all = [...own.members.values()]
+  const idOf = (name: string) => all.find((one) => one.name === name)!.id
+  for (const [name, message] of [
+    ["林舟", "周三打羽毛球吗"],
+    ["许念安", "周六去散步吗"],
+  ] as const)
+    addInvitation(own, {
+      fromUserId: idOf("叶知秋"),
+      toUserId: idOf(name),
+      kind: "喝咖啡",
+      message,
+      status: "pending",
+    })
+  const said = [
+    "周日早上组个局去胡同画速写，叫上林舟和许念安",
+    "这一桌：**林舟**、**许念安**",
+    "是画画不是吃饭啊，他们看得出来吗",
+  ]
+  const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
+  const asker = all.find(({ name }) => name === "叶知秋")!
+  expect(answer(turns, { community: own, asker, members: all, now: own.clock.now() }).text).not.toMatch(
+    /没有回|已经发出/,
+  )
 })
 
 test("who was turned down isn't shown again, and one of two namesakes stays the one who was shown", () => {

@@ -1,7 +1,10 @@
 import "@/core/plan/learnt"
+import { calledOff } from "@/core/plan/calledOff"
 import { readDictated, writesItself } from "@/core/plan/dictated"
+import { wantsJustOne } from "@/core/plan/forTwo"
 import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
+import { saidToBeFor } from "@/core/plan/tableWords"
 import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { placeIn } from "@/core/sentences/people"
@@ -9,6 +12,7 @@ import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
+import { setsTable } from "@/features/cards/directMeetup/agrees"
 import {
   BEGINS_A_TABLE,
   changesIn,
@@ -19,8 +23,8 @@ import {
 } from "@/features/cards/planOfTalk"
 import type { Member, Texts } from "../members/member"
 import { aTable, limitsOf, seatGuests, setTableFor } from "./cards/company"
-import { meetupsOf, unansweredOf } from "./cards/logbook"
-import { withAll } from "./findPeople"
+import { invitationsWith, unansweredOf } from "./cards/logbook"
+import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { isElsewhere, namesInBold } from "./stillThere"
 import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
@@ -40,7 +44,11 @@ export function exchangeOf(talk: Talk): Exchange {
   const askedBefore = turns.flatMap(({ role, content }, at) => {
     const query = content.trim()
     const reply = turns[at + 1]?.content
-    return role === "user" ? [{ query, askedAt: now, reply, intent: otherCardOf(query, talk) }] : []
+    const isRegret = TOLD_TO_TAKE_BACK.test(reply ?? "")
+    const intent = isRegret
+      ? "regret"
+      : (otherCardOf(query, talk) ?? (setsTable(reply ?? "") ? "meetup" : undefined))
+    return role === "user" ? [{ query, askedAt: now, reply, intent }] : []
   })
   return { query: question, askedAt: now, askedBefore: askedBefore.reverse() }
 }
@@ -89,9 +97,20 @@ const CALLED_OFF = {
   en: `All right. If it has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
 }
 const TAKE_BACK = {
-  zh: "好，不约了。已经发出的在下面，能撤回的先撤回。",
-  en: "All right. What has gone out is below; take back what you still can.",
+  zh: (names: string) => `好，${names}那边不约了。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
+  en: (names: string) =>
+    `All right, not ${names} then. What has gone out is below: take it back within a minute, or tell them.`,
 }
+
+/** "撤了没有？", "能撤回吗" */
+const ASKS_WHETHER = /(没有?|[吗么])[？?！!]*$|\?$/
+const NOT_YET = {
+  zh: (names: string) => `给${names}的还没有撤。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
+  en: (names: string) =>
+    `${names} still has it. What has gone out is below: take it back within a minute, or tell them.`,
+}
+
+const TOLD_TO_TAKE_BACK = /发出去的在下面|What has gone out is below/
 
 const IN_THE_INBOX = {
   zh: `好。还没撤回的在收件箱里，发出 ${RETRACT_SECONDS} 秒内能撤回；过了就给 TA 发一句。`,
@@ -106,30 +125,53 @@ const LEFT_OUT = {
 
 export const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatMap(([one]) => one ?? [])
 
-const sentLately = (talk: Talk): Member[] =>
-  unansweredOf(talk)
+/** "周五取消了", "尹墨那边先别约了", once that has gone out: the card below takes it back. */
+export function takeBack(talk: Talk): Reply | undefined {
+  const { question, language, turns } = talk
+  const sent = unansweredOf(talk)
     .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
-    .map(({ person }) => person)
+    .map((one) => ({ ...one, toName: one.person.name }))
+  const off = sent.length ? calledOff(question, sent, draftedFor(talk).people.length > 0) : []
+  if (off.length === 0) return undefined
+  const says = ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
+  const text = says[language](namesInBold([...new Set(off.map(({ person }) => person))], language))
+  return { text: turns.some(({ content }) => content === text) ? IN_THE_INBOX[language] : text }
+}
 
 /** For whom a draft or a table stands there that hasn't gone out. */
 export function draftedFor(talk: Talk): { people: Member[]; isTable: boolean } {
   const before = planBefore(exchangeOf(talk), othersIn(talk))
   const people = before.state === "open" ? peopleOf(before) : []
-  return { people: invitedAmong(people, talk).length > 0 ? [] : people, isTable: before.isTable }
+  return { people: invitedTo(before, talk).length > 0 ? [] : people, isTable: before.isTable }
 }
 
-/** Who has an invitation of the asker's, or has answered it since. */
-function invitedAmong(people: readonly Member[], talk: Talk): Member[] {
-  const sent = meetupsOf(talk).filter(
+/** The asker's invitations to what a talk has agreed on, and not to something else a few days ago. */
+export function sentFor(plan: TalkPlan<Member>, talk: Talk) {
+  const { isTable, when, deed, place, matters } = plan
+  const said = [when.day, when.part, deed, place, ...matters].filter((one) => one !== undefined)
+  const sent = invitationsWith(talk).filter(
     ({ fromUserId, createdAt }) => fromUserId === talk.asker.id && talk.now - createdAt < 7 * DAY_MS,
   )
-  return people.filter((one) => sent.some(({ person }) => person === one))
+  const isForIt = (one: (typeof sent)[number]) =>
+    isTable
+      ? // Its guests all read the same.
+        sent.some(({ person, message }) => person !== one.person && message === one.message)
+      : talk.now - one.createdAt < HOUR_MS ||
+        said.length === 0 ||
+        said.some((words) => one.message.includes(words))
+  return sent.filter((one) => peopleOf(plan).includes(one.person) && isForIt(one))
+}
+
+/** Who has one, or has answered it since. */
+function invitedTo(plan: TalkPlan<Member>, talk: Talk): Member[] {
+  const sent = sentFor(plan, talk).filter(({ status }) => status !== "recalled")
+  return peopleOf(plan).filter((one) => sent.some(({ person }) => person === one))
 }
 
 /** "周日也约他去爬山", once Friday's dinner has gone out: that stays as it is. */
 function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Reply | undefined {
   const { language, now } = talk
-  const invited = invitedAmong(peopleOf(before), talk)
+  const invited = invitedTo(before, talk)
   const [last, ...askedBefore] = asked.askedBefore ?? []
   if (!last || invited.length === 0) return undefined
   const sent = { ...last, askedAt: now - 1, hasGoneOut: true }
@@ -152,10 +194,12 @@ const STAYS = {
 const HAS_STAYED = /之前给(.+?)的不变|What (.+?) had before stays/
 
 /** Who has the invitation that was agreed on last, beside earlier ones that stay. */
-function sentTheLast(people: readonly Member[], talk: Talk): Member[] {
-  const sent = sentLately(talk)
+function sentTheLast(plan: TalkPlan<Member>, talk: Talk): Member[] {
+  const sent = sentFor(plan, talk).flatMap(({ status, createdAt, person }) =>
+    status === "pending" && talk.now - createdAt < HOUR_MS ? person : [],
+  )
   const stayed = talk.turns.map(({ content }) => HAS_STAYED.exec(content)?.[0] ?? "")
-  return people.filter(
+  return peopleOf(plan).filter(
     (one) =>
       sent.filter((person) => person === one).length >
       stayed.filter((names) => names.includes(one.name)).length,
@@ -171,28 +215,37 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (before.people.length === 0 || before.state === "none") return undefined
   if (before.doubtful && REFUSES.test(talk.question))
     return withAll(peopleOf(before), LEFT_OUT[language](namesInBold(peopleOf(before), language)), talk)
+  const next = planOfTalk(asked, members)
+  // "就一个人，不要一桌"
+  if (before.isTable && next.state === "none" && wantsJustOne(talk.question))
+    return findPeople(
+      { ...talk, question: [...talk.standing.wished, talk.question].join("\n") },
+      { isForCompany: true },
+    )
   const other = otherCardOf(talk.question, talk)
   // "整桌挪到周四" speaks of the table that stands there.
   if (other && !(other === "meetup" && before.isTable && !BEGINS_A_TABLE.test(talk.question)))
     return undefined
   const another = planAnother(talk, asked, before)
   if (another) return another
-  const next = planOfTalk(asked, members)
   // "罗嘉禾呢？怎么没看到" wants her at the table.
   const isNewGuest = before.isTable && next.people.length > before.people.length
   if (asksAbout(talk.question, members) && !isNewGuest) return undefined
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
-  const sentTo = sentTheLast(peopleOf(before), talk)
+  const sentTo = sentTheLast(before, talk)
   // Some of its guests may have an invitation to something else.
-  const isOpenTable = before.isTable && next.isTable && sentTo.length < before.people.length
+  const isOpenTable = next.isTable && sentTo.length < before.people.length
   const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
   const unseated = next.unseated?.flatMap(([one]) => one ?? [])
   const limits = table ? limitsOf(talk, { ...table, unseated }) : ""
   const changed = table?.guests ?? (pointed && !peopleOf(next).includes(pointed) ? [pointed] : undefined)
   const after = changed ? { ...next, people: changed.map((one) => [one]) } : next
   if (after.state === "off") {
-    if (before.state !== "off") return { text: (sentTo.length ? TAKE_BACK : CALLED_OFF)[language] }
+    if (before.state !== "off")
+      return {
+        text: sentTo.length ? TAKE_BACK[language](namesInBold(sentTo, language)) : CALLED_OFF[language],
+      }
     const isRepeated = readMessage(talk.question, talk.now, members).turn === "off"
     return isRepeated ? { text: (sentTo.length ? IN_THE_INBOX : CALLED_OFF)[language] } : undefined
   }
@@ -226,6 +279,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   )
     return undefined
   const isOut = sentTo.filter((one) => people.includes(one))
+  if (isOut.length && isKept && !after.isTable)
+    return { text: AS_SENT[language](namesInBold(isOut, language)) }
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length && before.isTable && after.isTable && !table)
@@ -325,7 +380,7 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
     if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)
     return (takesOut ? NOT_THERE : BETWEEN_US)[language]
   }
-  const asked = WHERE_IS.test(question) && stillWritten(question, text)
+  const asked = (WHERE_IS.test(question) || saidToBeFor(question)) && stillWritten(question, text)
   if (asked) return IS_IN_IT[language](asked)
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
   if (REWRITES.test(question)) return REWRITE_HOW[language]
@@ -340,6 +395,10 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
   return want === "plan" || isMeant || isMention ? NOT_IN_IT[language] : undefined
 }
 
+const AS_SENT = {
+  zh: (names: string) => `给${names}的已经发出，还是那一份。要改哪里，说一声，我来写。`,
+  en: (names: string) => `What ${names} has stands as it was sent. Tell me what to change, and I write it.`,
+}
 const GONE_OUT = {
   zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
   en: (names: string) =>

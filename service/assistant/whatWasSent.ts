@@ -1,8 +1,11 @@
 import { type Exchange, planBefore } from "@/features/cards/planOfTalk"
 import type { Texts } from "../members/member"
+import { factAbout, IN_GENERAL } from "./aboutOne"
 import { invitationsWith, namesOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
-import { exchangeOf, peopleOf } from "./followPlan"
+import { exchangeOf, peopleOf, sentFor } from "./followPlan"
+import { portraitOf } from "./introducePeople"
+import type { Language } from "./matchPeople"
 import { namesInBold } from "./stillThere"
 import { everyNamedIn, othersIn, type Reply, type Talk } from "./talk"
 import { writtenTo } from "./whatIsWritten"
@@ -11,14 +14,21 @@ type Sent = ReturnType<typeof invitationsWith>[number]
 
 /** The last invitation to each of those whom a question names, or else the talk has invited. */
 function sentBy(talk: Talk, asked: Exchange): Sent[] {
+  const plan = planBefore(asked, othersIn(talk))
   const named = everyNamedIn(talk.question, talk)
-  const meant = named.length > 0 ? named : peopleOf(planBefore(asked, othersIn(talk)))
-  const sent = invitationsWith(talk).filter(({ fromUserId }) => fromUserId === talk.asker.id)
+  const meant = named.length > 0 ? named : peopleOf(plan)
+  const sent =
+    named.length > 0
+      ? invitationsWith(talk).filter(({ fromUserId }) => fromUserId === talk.asker.id)
+      : sentFor(plan, talk)
   return meant.flatMap((one) => sent.find(({ person }) => person === one) ?? [])
 }
 
 const ASKS_FOR_ANSWER =
-  /((?<!我[^他她，,。]{0,4})(回|答应|同意|接受|看到|看见)|收到|理我|消息|动静|回音|信儿?|回复|撤回|撤|发出去?|发过去)(我|的|消息|邀请|[复信话音])*[了过]?([了没吗]|没有|了吧)[？?！!]*$|(?<!我[^他她，,。]{0,4})(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|有没有(回|答应|消息|看)|[没无](消息|信儿?(?!心)|动静)|\b(any (reply|answer|news)|(he|she|they) (answer|reply|replied|seen))/i
+  /((?<!我[^他她，,。]{0,4})(回|答应|同意|接受|看到|看见)|收到|理我|消息|动静|回音|信儿?|回复|撤回|撤|发出去?|发过去)(我|的|消息|邀请|[复信话音])*[了过]?([了没吗]|没有|了吧)[？?！!]*$|(?<!我[^他她，,。]{0,4})(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|有没有(回|答应|消息|看)|还?算数|[没无](消息|信儿?(?!心)|动静)|\b(any (reply|answer|news)|(he|she|they) (answer|reply|replied|seen)|still (on|happening|valid))/i
+/** "要是他不来呢" */
+const FEARS_A_NO =
+  /(要是|如果|万一|\bif\b).*([没不][^，,。]{0,3}[来去回空理]|拒|取消|\bno\b|declin|can['’]?t)/i
 const SUPPOSES = /要是|如果|万一|会不会|\bif\b/i
 
 const ANSWERS: [status: string, Record<keyof Texts, (names: string) => string>][] = [
@@ -50,11 +60,34 @@ export function tellOfSent(talk: Talk): Reply | undefined {
   if (!asksForAnswer)
     return { text: sent.map(({ person, message }) => `给${person.name}的：「${message}」`).join("\n\n") }
   if (/撤/.test(question) && sent.some(({ status }) => status === "pending")) return undefined
-  const told = ANSWERS.flatMap(([status, says]) => {
+  return sent.length > 0 ? { text: tellAnswers(sent, language) } : undefined
+}
+
+const tellAnswers = (sent: readonly Sent[], language: Language): string =>
+  ANSWERS.flatMap(([status, says]) => {
     const names = namesOf(sent.filter((one) => one.status === status))
     return names ? says[language](names) : []
   })
-  return told.length > 0 ? { text: told.join("").trim() } : undefined
+    .join("")
+    .trim()
+
+/** "他不来怎么办" */
+const IF_NOT: Texts = {
+  zh: "真不来，就换个日子，或者换一位，到时候说一声，我来写。",
+  en: "Then it is another day, or somebody else: tell me, and I write it.",
+}
+const CANT_TELL: Texts = { zh: "这个我答不准。", en: "That I can't tell. " }
+
+/** Who has an invitation already isn't introduced anew: what is asked gets a line. */
+export function tellAboutInvited({ text, people }: Reply, talk: Talk): Reply | undefined {
+  const { question, language, members } = talk
+  const shown = members.filter(({ id }) => people?.items.some((one) => one.id === id))
+  const [person] = shown
+  const sent = sentBy(talk, exchangeOf(talk)).filter((one) => shown.includes(one.person))
+  const isIntroduction = !!person && text.startsWith(portraitOf(person, language))
+  if (!isIntroduction || sent.length < shown.length || IN_GENERAL.test(question)) return undefined
+  if (FEARS_A_NO.test(question)) return { text: IF_NOT[language] }
+  return { text: (factAbout(person, question) ?? CANT_TELL)[language] + tellAnswers(sent, language) }
 }
 
 const ASKS_HOW =

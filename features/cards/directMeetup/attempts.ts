@@ -27,12 +27,15 @@ export function loadAttempt(owner: OwnerUserId, turnId: string | undefined): Inv
   return readRecord(AttemptSchema, row)
 }
 
-/** The names of those whom the card below a turn has invited. */
-export const invitedBelow = (owner: OwnerUserId, turnId: string | undefined): string[] =>
+/** What the card below a turn has sent, or is sending. */
+export const sentFrom = (
+  owner: OwnerUserId,
+  turnId: string | undefined,
+): { toName: string; message: string }[] =>
   storage.getOwnedList(KEYS.directInvitations, owner).flatMap((kept) => {
     const isBelow = turnId && String(kept.turnId).split(" ")[0] === turnId
     const attempt = isBelow ? readRecord(AttemptSchema, kept) : undefined
-    return attempt ? [attempt.to.name] : []
+    return attempt ? [{ toName: attempt.to.name, message: attempt.message }] : []
   })
 
 export function saveAttempt(

@@ -1,3 +1,4 @@
+import { meantToCallOff } from "@/core/plan/calledOff"
 import { HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import {
@@ -15,6 +16,7 @@ import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
 import { useCardMemory } from "../kit/cardState"
 import { Label } from "../kit/Label"
+import type { TurnOfCard } from "../kit/turnOfCard"
 import { CallOff } from "./CallOff"
 
 const TEXTS = {
@@ -34,9 +36,9 @@ const TEXTS = {
 } as const
 
 /** Calls off what has just gone out: it is taken back, or later they are told. */
-export function RegretCardImpl() {
+export function RegretCardImpl({ query = "", aiContent = "" }: TurnOfCard) {
   const t = useOwnTexts(TEXTS)
-  const sent = useGoneOut()
+  const sent = meantToCallOff(useGoneOut(), query, aiContent)
   return (
     <Card>
       <Label>{t.label}</Label>

@@ -29,6 +29,9 @@ test.each<[card: string, questions: string[], reply: string, shown: object[] | u
   ["match", ["约一个做机器人的同学喝咖啡", "帮我约个做产品的", "约她会不会太唐突"], "**苏晚晴**不错。", [SU]],
   ["match", ["好久没打羽毛球了，想找个搭子"], "**苏晚晴**不错。", [SU, ZHOU]],
   ["match", ["约第三个"], "上面没有这么多位。\n\n**苏晚晴**不错。\n**周屿**不错。", [SU, ZHOU]],
+  ["match", ["周屿我认识，换一个"], "**苏晚晴**不错。", [SU]],
+  ["match", ["有没有人今晚一起看个电影", "悄悄帮我找个饭搭子"], "**苏晚晴**不错。", [SU, ZHOU]],
+  ["idea", ["有没有人一起办个旧书市集"], "先把想法缩成一句话。", undefined],
   ["fate", ["有没有好久没联系的人"], "有一个人。", undefined],
   ["direct_meetup", ["约周屿喝咖啡", "约她看展"], "**周屿**也喜欢。", [ZHOU]],
   // A table stays one.
@@ -43,7 +46,11 @@ test.each<[card: string, questions: string[], reply: string, shown: object[] | u
 })
 
 test("who calls an invitation off by the name of the one invited takes it back", () => {
-  noteSent("lin", { to: ZHOU, kind: "喝咖啡", message: "", turnId: "1" }, { id: "made" })
+  noteSent(
+    "lin",
+    { to: ZHOU, kind: "喝咖啡", message: "周六下午看电影，方便吗？", turnId: "1" },
+    { id: "made" },
+  )
   const above = { id: "1", role: "assistant", content: "好的，约周屿。", intent: "direct_meetup" } as const
   const askedBefore = [
     {
@@ -59,7 +66,9 @@ test("who calls an invitation off by the name of the one invited takes it back",
       { text, above, owner: "lin", members, askedBefore },
       { content: "好。", matches: people(ZHOU) },
     )
-  const calledOff = ["算了，别约周屿了", "取消吧，临时有事", "算了，不办了"]
-  expect(calledOff.map(cardOf)).toEqual(["regret", "regret", "regret"])
-  expect(cardOf("别约苏晚晴了")).toBe("match")
+  const calledOff = ["算了，别约周屿了", "取消吧，临时有事", "周六先不看了", "今晚加班。周屿那边先取消"]
+  expect(calledOff.map(cardOf)).toEqual(calledOff.map(() => "regret"))
+  // Nor is an invitation offered to who has one.
+  expect(["他一般多久回", "周屿会不会嫌我烦"].map(cardOf)).toEqual([undefined, undefined])
+  expect(["周六取消，改周日", "我没说要取消", "他取消了怎么办"].map(cardOf)).not.toContain("regret")
 })

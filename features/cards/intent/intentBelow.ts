@@ -1,20 +1,22 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { calledOff } from "@/core/plan/calledOff"
+import { wantsJustOne } from "@/core/plan/forTwo"
 import { readMessage } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
-import { hasPronoun, meantIn, namedIn, nameInvited, placeIn } from "@/core/sentences/people"
+import { hasPronoun, meantIn, nameInvited, placeIn } from "@/core/sentences/people"
 import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
 import { CARD_KINDS } from "../cardKinds"
 import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectIntent"
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
-import { invitedBelow } from "../directMeetup/attempts"
+import { sentFrom } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import { changesIn, planBefore, planOfTalk, turnedDownIn, undoes } from "../planOfTalk"
+import { changesIn, planBefore, planOfTalk, type TalkPlan, turnedDownIn, undoes } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -32,11 +34,23 @@ type Question = {
   askedBefore?: readonly AskedBefore[]
 }
 
-/** The names of those whom the talk has invited, and who have it still. */
-const invitedBy = ({ owner, above }: Question): string[] => [
-  ...invitedBelow(owner, above?.id),
-  ...goneOutBefore(sentNotes(owner), above).map(({ toName }) => toName),
+/** What the talk has sent, and still stands. */
+const sentBefore = ({ owner, above }: Question) => [
+  ...sentFrom(owner, above?.id),
+  ...goneOutBefore(sentNotes(owner), above),
 ]
+
+/** Whether some of it is to be taken back. */
+function takesBack(question: Question): boolean {
+  const { text, askedBefore, members = [] } = question
+  const sent = sentBefore(question)
+  if (calledOff(text, sent).length === 0) return false
+  const before = planBefore({ query: text, askedAt: Date.now(), askedBefore }, members)
+  return calledOff(text, sent, before.state === "open" && !haveOne(before, sent)).length > 0
+}
+
+const haveOne = ({ people }: TalkPlan<Person>, sent: readonly { toName: string }[]): boolean =>
+  people.flat().some(({ name }) => sent.some(({ toName }) => toName === name))
 
 /**
  * The same as `detectIntent`, but that "算了" in a talk from which invitations have gone out is to take them back, and that an
@@ -44,13 +58,8 @@ const invitedBy = ({ owner, above }: Question): string[] => [
  */
 function intentOf(question: Question): IntentKind | null {
   const { text, above, members } = question
+  if (takesBack(question) || (above?.intent === "regret" && callsOff(text))) return "regret"
   const intent = detectIntent(text, members)
-  const invited = invitedBy(question)
-  if (callsOff(text, invited)) {
-    const named = namedIn(above?.query, members ?? []).map(({ name }) => name)
-    const wasCalledOff = above?.intent === "regret" && callsOff(above.query ?? "", named)
-    return wasCalledOff || invited.length > 0 ? "regret" : intent
-  }
   return intent === "credit" && answersQuestion(above, text) ? "profile_build" : intent
 }
 
@@ -86,9 +95,9 @@ function cardOfPlan(
   if (before.people.length === 0 || before.state === "none") return undefined
   if (before.state === "off" && !isRecalled) return undefined
   const after = planOfTalk(asked, members)
-  // "找个学搭子" begins something else.
-  if (after.state === "none") return undefined
-  if (after.state === "off" && invitedBy(question).length > 0) return "regret"
+  // "就一个人，不要组局" looks for them, and "找个学搭子" begins something else.
+  if (after.state === "none") return before.isTable && wantsJustOne(text) ? "match" : undefined
+  if (after.state === "off" && haveOne(before, sentBefore(question))) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || changesIn(before, after).length > 0
   // "这个只跟你说", "刚才那封呢": the drafts stand there still.
@@ -110,11 +119,11 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   const question = { ...asked, text: heard(asked.text, members) }
   const { text } = question
   const intent = intentOf({ ...question, members })
+  if (intent === "regret") return intent
   const kind = intent ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
   if (!isNamed || !kind.isOfItsOwn) {
-    const isOther = intent === "regret" || namesItsCard(text)
-    const planned = isOther ? undefined : cardOfPlan(question, { matches, content }, members)
+    const planned = namesItsCard(text) ? undefined : cardOfPlan(question, { matches, content }, members)
     if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
     if (setsTable(content)) return "meetup"
@@ -126,11 +135,26 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   // "约第三个", of two: the reply has agreed to nobody.
   const refused = turnedDownIn(text, members)
   const isRefusal = refused.length > 0 && !!asking?.invited.flat().every((one) => refused.includes(one))
+  // "周屿我认识，换一个": the reply names others, and so does its card.
+  const isPassedOver =
+    shown.length > 0 &&
+    !!asking?.invited.length &&
+    asking.invited
+      .flat()
+      .every(({ id, name }) => !content.includes(name) && !shown.some((one) => one.id === id))
   const isForNobody =
     kind.isForSomebody &&
-    (!asking?.isForSomebody || isDescribed || isRefusal || (!isNamed && placeIn(text) !== undefined)) &&
+    (!asking?.isForSomebody ||
+      isDescribed ||
+      isRefusal ||
+      isPassedOver ||
+      (!isNamed && placeIn(text) !== undefined)) &&
     (intent === "direct_meetup" || !isNamed)
   const isByChance =
     kind.isCalledByChance && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)
-  return isForNobody || (isByChance && !isNamed) ? "match" : (intent ?? "match")
+  const card = isForNobody || (isByChance && !isNamed) ? "match" : (intent ?? "match")
+  // "他一般多久回": who has an invitation of this talk needs no card that offers one.
+  const sent = sentBefore(question)
+  const haveAll = shown.length > 0 && shown.every(({ name }) => sent.some(({ toName }) => toName === name))
+  return card === "match" && haveAll && (isNamed || hasPronoun(text)) ? undefined : card
 }

@@ -42,10 +42,7 @@ const SET_UP = "(组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出�
 const A_TABLE = `${SET_UP}(一?[个场]|一|小)?[^，,。！!？?\\s的了]{0,4}(?<![结邮警当布格大])局(?![面限部长势外])
   (${SET_UP}|[拉喊叫])一?[张小]?桌(?!子)
   凑[上来够齐]?([几两三四五六七八3-8]+个|一?[伙帮拨群])人
-  (约|叫|喊|请|拉|找|凑)[上来]?[几两三四五六七八3-8]+[个位][^，,。！!？?]{0,14}(吃|喝|玩|聚|打(?!工|拼|算|听|交道)|唱|涮|包饺|看[展电片剧]|爬山|踢球|跨年)`
-
-/** "别组局了，单独约方既明" */
-const NO_TABLE = "([别甭]|不[要用想]?)(再|要|想)?(组|拼|约|攒|凑|搞)?(一|个|饭|酒|咖啡)*[局桌](?!游)"
+  (约|叫|喊|请|拉|找|凑)[上来]?[几两三四五六七八3-8]+[个位][^，,。！!？?]{0,14}(吃|喝|玩|聚|打(?!工|拼|算|听|交道)|唱|涮|包饺|看(?![看法好过一上])|听(?![听说过])|逛|练|爬山|踢球|跨年)`
 
 type Rule = ReturnType<typeof rule>
 
@@ -75,7 +72,7 @@ const WORDS: Readonly<Record<Exclude<IntentKind, "match">, Rule | readonly Rule[
   whisper: [
     rule("悄悄 匿名 双盲 不想让…看到 my\\swhispers"),
     // "约许念安看电影，我偷偷订了蛋糕"
-    rule("隐秘 保密 别让…知道 偷偷", { yieldsToNames: true }),
+    rule("隐秘 保密 别让…知道 偷偷(?!地?在?[学练])", { yieldsToNames: true }),
   ],
   secretary: rule(
     "帮我约(?!…(咖啡|饭)) 秘书 跑日历 让\\s*ai\\s*约 替我约 帮我[看对]…时间 安排时间 ^secretary,\\sshow",
@@ -122,10 +119,8 @@ const WORDS: Readonly<Record<Exclude<IntentKind, "match">, Rule | readonly Rule[
   idea: rule("想法池 漂流瓶 有没有人…一起 征集 开脑洞"),
   events_related: rule("(本周|这周|有什么|附近|相关)…活动 讲座 沙龙 圆桌 这两周…能去 哪场…听"),
   meetup: [
-    rule("拼桌 群约 组局 饭局 咖啡局 酒局 发起…局 约局 开个局 [三四五六3-6]\\s*人…(吃|饭|咖啡)", {
-      unless: NO_TABLE,
-    }),
-    rule(A_TABLE, { yieldsToNames: true, unless: NO_TABLE }),
+    rule("拼桌 群约 组局 饭局 咖啡局 酒局 发起…局 约局 开个局 [三四五六3-6]\\s*人…(吃|饭|咖啡)"),
+    rule(A_TABLE, { yieldsToNames: true }),
   ],
   partner: rule(
     `(饭|学|自习|逛|散步|运动|棋牌|桌游|音乐|约|找)搭子 约饭(?!局) 约${SOMEBODY}自习
