@@ -194,6 +194,7 @@ const sameGuests = <P extends Person>({ people, isTable, picked }: TalkPlan<P>):
 })
 
 /** "那周三那个怎么告诉他们" */
+const ASKS_WHO_KNOWS = /^[^，,。]*的(人|同学|朋友)?呢[？?\s]*$|^有没有[^，,。]*的/
 const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
 
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
@@ -343,7 +344,7 @@ function afterQuestion<P extends Person>(
     (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const isOfTable = (isTableAsked || plan.isTable) && !isInEnglish(query, members)
-  const asksHow = plan.isTable && HOW_TO_TELL.test(query)
+  const asksHow = plan.isTable && (HOW_TO_TELL.test(query) || ASKS_WHO_KNOWS.test(query))
   const said = asksHow
     ? []
     : isOfTable
