@@ -372,6 +372,10 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     dictated.wording = dictated.instead
     delete dictated.instead
   }
+  const strike = known.people.length > 0 ? toldToStrike(text) : undefined
+  // Of English no letters are struck out of a word.
+  const isOfLetters = !!strike && !/\p{Script=Han}/u.test(strike)
+  if (isOfLetters) dictated.dropped ??= strike
   const { removed, named, added, instead, swapped } = dictated
   const covered = [removed, named, added, instead, dictated.last, swapped?.from, swapped?.to]
   // "改顺一点" is no hour.
@@ -403,8 +407,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (secrets.length > 0) known.secrets = [...(known.secrets ?? []), ...secrets]
   else if (known.secrets?.some((words) => text.includes(words)))
     known.secrets = known.secrets.filter((words) => !text.includes(words))
-  const strike = isLater ? toldToStrike(text) : undefined
-  if (strike) known.struck = [...(known.struck ?? []), strike]
+  if (strike && !isOfLetters) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))
     known.struck = known.struck.filter((one) => !text.includes(one))
   const own = message.pieces.filter(
