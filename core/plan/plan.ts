@@ -209,6 +209,8 @@ const wholeClause =
   ({ text, before, after }: Piece<P>): string => {
     const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
     const end = after.replace(/[吧呢哈啊呀呗，,。.！!？?\s]+$/, "")
+    // "跑步啊，不是聊气候", "他写的是游戏故事吧"
+    if (/^(不是|别|不要|不用)$/.test(lead) || /^[，,\s]*[他她].*吧$/.test(before + text + after)) return ""
     const isAll = !ENDS_TEXT.test(end) && !all.some((one) => one.text !== text && end.includes(one.text))
     return (CUE.test(lead) ? "" : lead) + text.replace(/^[改换][成为]|^(对了|那个)/, "") + (isAll ? end : "")
   }
@@ -335,7 +337,8 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
 /** "打羽毛球怎么没了", where the text stands as it was dictated. */
 function besideWording<P>(plan: Plan<P>): Plan<P> {
   const { wording, deed, place } = plan
-  const more = [place && `在${place}`, deed].filter((one) => one && !wording?.includes(one)).join("")
+  const isNew = (part?: string) => !!part && !wording?.includes(part)
+  const more = `${isNew(place) ? `在${place}` : ""}${isNew(deed) ? deed : ""}`
   if (!wording || !more) return plan
   if (/^[a-z]/i.test(wording)) return { ...plan, wording: undefined, sentences: [wording, ...plan.sentences] }
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
@@ -347,6 +350,26 @@ export const REFUSES = /^(不用了?|不要了?|不|不了|不必|别|算了吧?
 const GIVES_UP =
   /(^|[，,。！!\s])(我们?|今天|今晚|明天|明晚)*(不去了|去不了了?|不办了|取消[了吧掉]?(?=[，,。！!\s]|$))/
 const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
+
+const bare = (text: string) =>
+  text.replace(/[他她]/g, "你").replace(/^我?想?(问一?[问下]|请教|聊聊)?(一下)?|^是/, "")
+/** "想请教你客户是怎么来的" stands in place of "客户怎么来的". */
+const saysMore = (one: string, other: string): boolean => {
+  const [short, long] = [bare(other), bare(one)]
+  return long.length >= short.length && shared(long, short).length >= Math.max(3, short.length * 0.6)
+}
+
+/** The same isn't written twice; of two that say the same the longer one stays. */
+function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
+  const all = [...new Set([...plan.matters, ...plan.sentences])]
+  const isRepeated = (one: string) =>
+    all.some(
+      (other, at) =>
+        other !== one && saysMore(other, one) && !(saysMore(one, other) && at < all.indexOf(one)),
+    )
+  const stay = (texts: readonly string[]) => texts.filter((one) => !isRepeated(one))
+  return { ...plan, matters: stay(plan.matters), sentences: [...new Set(stay(plan.sentences))] }
+}
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
@@ -426,7 +449,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated)
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
-  const next = asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated)
+  if (dictated.wording || dictated.instead) known.struck = undefined
+  const next = withoutRepeats(asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated))
   if (!next.wording || !/^[“"]?[a-z]/i.test(next.wording)) return next
   if (!dictated.wording) return { ...next, wording: retimed(next.wording, known.when, next.when) }
   // "write: are you free tonight?" tells its own time.
@@ -471,6 +495,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     .map(wholeClause(pieces))
     .flatMap((one) =>
       (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) ||
+      one === "" ||
       one === next.deed ||
       SAID_TO_HIM.test(one)
         ? []
@@ -552,7 +577,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     .map((piece) =>
       ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(pieces)(piece),
     )
-    .filter((one) => !SAID_TO_HIM.test(one) && !/^[a-z]{1,4}$/i.test(one))
+    .filter((one) => one !== "" && !SAID_TO_HIM.test(one) && !/^[a-z]{1,4}$/i.test(one))
   const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
   next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined

@@ -36,7 +36,7 @@ function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   return told.words.map(({ text }) => text).join("")
 }
 
-const ASKS = /^(?!我?想).*([能会是要行意以]不\S|有没有|怎么|什么|哪[个里儿天]|多少|[吗呢]$)/
+const ASKS = /^(?!我?想|.*都[行可好]).*([能会是要行意以]不\S|有没有|怎么|什么|哪[个里儿天]|多少|[吗呢]$)/
 const sentence = (text: string) =>
   /[。.!！?？]$/.test(text)
     ? text

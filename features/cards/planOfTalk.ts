@@ -220,7 +220,10 @@ function requestAnew<P extends Person>(
     wish,
   )
   const hasPlan = message.pieces.some(({ label }) => label === "deed" || label === "matter")
-  const words = restated(asked.query) ?? (hasPlan && besides.length >= SHORTEST_WISH ? wish : undefined)
+  const anew = restated(asked.query)
+    ?.replace(new RegExp(`^我?想?[约请叫]一?下?(?=${to.name})`), "")
+    .replace(to.name, "")
+  const words = anew ?? (hasPlan && besides.length >= SHORTEST_WISH ? wish : undefined)
   return words ? { ...asked, query: `约${to.name}，${words}` } : undefined
 }
 const SHORTEST_WISH = 6
@@ -392,7 +395,8 @@ function afterQuestion<P extends Person>(
     const told = toldAll(query).filter((one) => !written.includes(one))
     next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
   }
-  if (plan.place && next.place) next.wish = next.wish?.replace(plan.place, next.place)
+  if (plan.place && next.place && !isInEnglish(query, members))
+    next.wish = next.wish?.replace(plan.place, next.place)
   if (plan.people.length === 0 && invited.length > 0) {
     // "coffee with 许念安 on Friday, and maybe 林舟 can join us"
     const joining = isInEnglish(query, members)
@@ -462,7 +466,8 @@ function afterQuestion<P extends Person>(
   const isSaid = (part: string) => shared(part.replace(/[他她]/g, "你"), own).length > 1
   const isMissed =
     !next.isInEnglish &&
-    ((!!next.deed && !ownWords.some(isDoing)) || (next.matters.length > 0 && !next.matters.some(isSaid)))
+    ((!!next.deed && (!ownWords.some(isDoing) || (A_ROUND.test(own) && !isSaid(next.deed)))) ||
+      (next.matters.length > 0 && !next.matters.some(isSaid)))
   const { instead } = readDictated(query)
   if (instead && next.matters.includes(instead)) {
     next.begun = undefined
@@ -515,6 +520,9 @@ function afterQuestion<P extends Person>(
 /** Of "不要方既明，换一个" that is him; "别约晚晴吃饭，约她散步" turns nobody down. */
 export const turnedDownIn = <P extends Person>(text: string, members: readonly P[]): P[] =>
   hasPronoun(text) ? [] : refusedIn(text, members)
+
+/** "她会打羽毛球吧？周六想跟她打一场" */
+const A_ROUND = /[打踢玩下]一?[场局把盘]/
 
 /** Whether a clause ends within a word, as "修过打印" of "修过打印机". */
 const isCutShort = (own: string, query: string): boolean =>
