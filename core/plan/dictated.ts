@@ -67,8 +67,12 @@ const WRITES_IT =
   /我(还是)?(自己|来)(来|动手|重新|再|去|慢慢)?(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
 export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 
+/** "周六我想跟你打羽毛球，我水平一般" is said to the other. */
+const SAID_TO_THEM = /我?想(?:跟|和|找|约)你(?!说|讲|商量|确认|道歉|吐槽|反馈)/
+
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
+  if (SAID_TO_THEM.test(text) && !WORDING.test(text)) return { wording: text.trim() }
   const [, from, to] = SWAPPED.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
