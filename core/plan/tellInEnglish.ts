@@ -106,7 +106,7 @@ const spelt = (text: string) =>
 
 /** Who is to teach me, or to read my essay, is the other; what I plan or show I do myself. */
 const FOR_ME =
-  /^(?!(?:bring|celebrate|discuss|finish|plan|practi[sc]e|return|show (?!me)|use)\b)[a-z]+(?: [a-z]+)? (?:me|my|us|our)\b|\b(?:to|for) me$/i
+  /^(?!(?:bring|celebrate|discuss|finish|plan|practi[sc]e|return|show (?!me)|speak|talk|use)\b)[a-z]+(?: [a-z]+)? (?:me|my|us|our)\b|\b(?:to|for) me$/i
 const asWish = (verb: string): string =>
   FOR_ME.test(verb) && !/\byour?\b/i.test(verb)
     ? `Could you ${verb}?`
