@@ -81,6 +81,17 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["lunch with 周屿 on Friday", "what about 秦朗? I wanted all three of us"], "周屿、秦朗", /Friday.*lunch/],
   [["lunch with 周屿 on Friday, and maybe 秦朗 can join us"], "周屿、秦朗", /Friday.*lunch/, /join/],
   [["lunch with 周屿 on Friday", "could you ask 秦朗 to join us too?"], "周屿、秦朗", /lunch/, /join/],
+  [["take 周屿 out for a beer on Friday, he helped me move"], "周屿", /Friday.* a beer\?/],
+  [
+    ["I'd like to have lunch with 周屿 on Friday and practise my Chinese", "canteen 7 then"],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you for lunch at canteen 7\? I'd like to practise my Chinese\.$/,
+  ],
+  [
+    ["coffee with 周屿 on Friday, I'm raising a seed round and need feedback on my deck"],
+    "周屿",
+    /coffee\? I'm raising a seed round and need feedback on my deck\.$/,
+  ],
   [
     ["lunch with 周屿 on Friday", "he should bring his laptop"],
     "周屿",

@@ -20,9 +20,11 @@ import {
   toldAll,
 } from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
+import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { joinsOthers } from "@/core/plan/whoComes"
+import { wishIn } from "@/core/plan/wish"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
@@ -147,7 +149,7 @@ function isNewPlan<P extends Person>(
     before.isTable &&
     (/再[找来叫拉]/.test(message.text) || guestsAskedFor(message.text, before.people.length) !== undefined)
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
-  const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
+  const { invited = [] } = readAsking(message.text, members) ?? {}
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
   const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
   if (isOtherTable && invited.some((row) => !before.people.some((one) => isSame(one, row)))) return true
@@ -162,7 +164,7 @@ function isNewPlan<P extends Person>(
   if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
   return before.people.length > 0
     ? beginsAnew(before, message)
-    : ownWords.some(isTime) || message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
+    : message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
 }
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
@@ -343,7 +345,14 @@ function afterQuestion<P extends Person>(
   const isFurther = before.state === "sent" && before.people.length > 0
   const isSecond = isFurther && !isNew && !alone && isSecondMeeting(before, message, invited)
   const plan: TalkPlan<P> = isNew
-    ? { ...NOTHING, formerly: before.people, beganAt: askedAt, isFurther }
+    ? {
+        ...NOTHING,
+        formerly: before.people,
+        beganAt: askedAt,
+        isFurther,
+        // "想打羽毛球", "约她吃饭": that is another plan, but "想找读过博的人" still says why.
+        wish: before.people.length === 0 && !before.deed ? before.wish : undefined,
+      }
     : isSecond
       ? { ...NOTHING, ...sameGuests(before), beganAt: askedAt, isFurther }
       : before
@@ -365,10 +374,12 @@ function afterQuestion<P extends Person>(
       ? inWholeClauses(message.pieces, plan.people.length > 0)
       : message.pieces
   const pieces = isOpen ? said.filter(isForOther) : said
+  const wish = isOpen && !isPointed ? wishIn(query) : undefined
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
+    ...(wish && { wish }),
   }
   if (isOfTable && next.state !== "off") {
     const meant = plan.people.length > 0 ? saidToBeFor(query) : undefined
@@ -403,6 +414,7 @@ function afterQuestion<P extends Person>(
       .filter((one) => !isCount(one))
       .filter((one, at, all) => !isSaidAnew(one, all.slice(at + 1)))
   }
+  if (plan.place && next.place) next.wish = next.wish?.replace(plan.place, next.place)
   if (plan.people.length === 0 && invited.length > 0) {
     // "coffee with 许念安 on Friday, and maybe 林舟 can join us"
     const joining = isInEnglish(query, members)
@@ -454,10 +466,19 @@ function afterQuestion<P extends Person>(
   }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
-    next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
+    const { added } = readDictated(query)
+    next.sentences = next.sentences.filter(
+      (one) => own.includes(one.replace(/^[他她]/, "你")) || one === added,
+    )
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
-    if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
+    if (
+      topic &&
+      !isTableAsked &&
+      !next.deed &&
+      !next.wish &&
+      next.matters.length + next.sentences.length === 0
+    )
       next.matters = [topic]
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
@@ -658,7 +679,8 @@ function afterExchange<P extends Person>(
   asked: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const said = { ...asked, query: heard(asked.query, members) }
+  const query = heard(asked.query, members)
+  const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
   if (asked.intent === "regret") return afterRegret(plan, said)
   const next = afterQuestion(plan, said, members)
   // "只约叶知秋一个人": whatever he replies.
