@@ -10,7 +10,15 @@ import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, rowsIn } from 
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
-import { FOR_ALL, gatheringIn, inWholeClauses, isCount, saidToBeFor, toldAll } from "@/core/plan/tableWords"
+import {
+  FOR_ALL,
+  forTwo,
+  gatheringIn,
+  inWholeClauses,
+  isCount,
+  saidToBeFor,
+  toldAll,
+} from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
 import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
@@ -260,13 +268,18 @@ function sayAnew<P extends Person>(
   }
 }
 
-/** Who is to come alone, in place of a whole table. */
+/** Who is to come alone, in place of a whole table, or of several who have an invitation each. */
 function aloneOf<P extends Person>(
-  { isTable, people, picked = [], about }: TalkPlan<P>,
-  query: string,
+  { isTable, people, picked = [], about, each }: TalkPlan<P>,
+  text: string,
   members: readonly P[],
 ): P[] | undefined {
-  if (!isTable || people.length < 2) return undefined
+  if (people.length < 2 || each) return undefined
+  // "还是我和晚晴两个人吧"
+  const query = people
+    .flat()
+    .reduce((said, { name }) => (said.includes(name) ? said : said.replaceAll(calledName(name), name)), text)
+  if (!isTable) return isInEnglish(text, members) ? undefined : wantedAlone(query, people.flat(), [])
   const asked = people.filter((row) => !picked.some((one) => isSame(one, row)))
   const alone = wantedAlone(query, members, asked)
   if (alone) return alone
@@ -282,6 +295,7 @@ function forOneOf<P extends Person>(table: TalkPlan<P>, message: Message<P>): Ta
     ...table,
     ...planAfter(table, { ...message, turn: "none", pieces: times }),
     state: "none",
+    deed: forTwo(table.deed),
     people: [],
     formerly: [...table.formerly, ...table.people],
     isTable: false,
@@ -371,7 +385,10 @@ function afterQuestion<P extends Person>(
     const meant = plan.people.length > 0 ? saidToBeFor(query) : undefined
     if (meant) {
       const { deed, matters, place, wording } = plan
-      const isWritten = [deed, place, wording, ...matters].some((one) => one && shared(one, meant).length > 1)
+      const written = [deed, place, wording, ...matters].join("，")
+      const isWritten =
+        shared(written, meant).length > 1 ||
+        cut(meant, []).some((word) => isDoing(word) && written.includes(word.text))
       Object.assign(
         next,
         isWritten
@@ -390,7 +407,12 @@ function afterQuestion<P extends Person>(
     }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     const told = toldAll(query).filter((one) => !written.includes(one))
-    next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
+    // "不会画的也能来" stands in place of "不会画的也行".
+    const isSaidAnew = (one: string, later: readonly string[]) =>
+      later.some((other) => shared(one, other).length >= Math.max(3, one.length / 2))
+    next.sentences = [...next.sentences, ...told]
+      .filter((one) => !isCount(one))
+      .filter((one, at, all) => !isSaidAnew(one, all.slice(at + 1)))
   }
   if (plan.place && next.place) next.wish = next.wish?.replace(plan.place, next.place)
   if (plan.people.length === 0 && invited.length > 0) {
@@ -402,6 +424,7 @@ function afterQuestion<P extends Person>(
   }
   if (alone) {
     next.people = [alone]
+    next.deed = forTwo(next.deed)
     next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isSame(row, alone))]
     next.state = "open"
   } else if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
