@@ -31,9 +31,16 @@ const IS_A_MEAL = /\b(?:coffee|tea|drinks?|beers?|lunch|dinner|brunch|breakfast|
 
 function placed<P>(piece: Piece<P>): Piece<P>[] {
   const { label, text, before, after } = piece
+  // "ask him to lunch on Thursday and hear about his startup"
+  const [, meal] = (label === "matter" && /^(?:to|for|over) ([a-z]+)(?: on| at)?$/i.exec(text)) || []
+  if (meal && IS_A_MEAL.test(meal)) return [{ ...piece, label: "deed", text: meal }]
   if (label !== "place" && label !== "deed") return [piece]
   const isTheirs = IS.test(after) && OF_THEIRS.test(`${before}${text} `.replace(/[a-z]+ $/i, ""))
-  if (ABOUT_THEM.test(before) || /^(?:by the way|out|(?:to )?come|after .*)$/i.test(text)) return []
+  if (
+    ABOUT_THEM.test(before) ||
+    /^(?:by the way|out|both|some(?:body|one)|(?:to )?come|after .*)$/i.test(text)
+  )
+    return []
   if (IS_TOLD_OF.test(after) || isTheirs || SKILLED.test(before)) return []
   if (label === "place" && IS_A_MEAL.test(text) && !/\b(?:at|in) $/i.test(before))
     return [{ ...piece, label: "deed", text: text.replace(MAYBE, "") }]

@@ -441,7 +441,7 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
     const begun = last && last.before + last.text
     const between = begun && piece.before.startsWith(begun) ? piece.before.slice(begun.length).trim() : ""
     const [, name, owner] =
-      /^(\p{Script=Han}{2,4}|[A-Z][a-z]+(?: [A-Z][a-z]+)?)(['’]s)?$/u.exec(between) ?? []
+      /^(\p{Script=Han}{2,4}|(?!\w+day\b)[A-Z][a-z]+(?: [A-Z][a-z]+)?)(['’]s)?$/u.exec(between) ?? []
     if (last && name && /[a-z]$/i.test(last.text)) {
       const you = owner
         ? "your"

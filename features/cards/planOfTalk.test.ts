@@ -81,6 +81,17 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["lunch with 周屿 on Friday", "what about 秦朗? I wanted all three of us"], "周屿、秦朗", /Friday.*lunch/],
   [["lunch with 周屿 on Friday, and maybe 秦朗 can join us"], "周屿、秦朗", /Friday.*lunch/, /join/],
   [["lunch with 周屿 on Friday", "could you ask 秦朗 to join us too?"], "周屿、秦朗", /lunch/, /join/],
+  // Neither an hour nor a name changes the language.
+  [
+    ["lunch with 周屿 on Friday", "8:30", "秦朗"],
+    "秦朗",
+    /^Would Friday \(Jan 1\) at 8:30 suit you for lunch\?$/,
+  ],
+  [
+    ["I want to ask 周屿 to lunch on Thursday and hear about his startup"],
+    "周屿",
+    /for lunch\? I'd like to hear about your startup\.$/,
+  ],
   [["take 周屿 out for a beer on Friday, he helped me move"], "周屿", /Friday.* a beer\?/],
   [
     ["I'd like to have lunch with 周屿 on Friday and practise my Chinese", "canteen 7 then"],

@@ -445,10 +445,12 @@ function afterQuestion<P extends Person>(
   // "6pm" and "KTV" don't change the language.
   const isWord = (word: string) => !/^(am|pm|ktv|aa|ok)$/i.test(word)
   const isFirst = plan.people.length === 0
+  // Nor do "8:30" and "周屿" alone.
+  const hasWords = cut(query, members).some((word) => !is(word, "name") && /\p{L}/u.test(word.text))
   const isTalk =
     (isFirst && pieces.length > 0) || (query.match(/[a-z]{2,}/gi) ?? []).filter(isWord).length > 1
   // "just Zhou Yu then" takes one of those who were found.
-  if (pieces.length > 0 || isFirst)
+  if (hasWords && (pieces.length > 0 || isFirst))
     next.isInEnglish = isInEnglish(query, members) && (plan.isInEnglish || isTalk)
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
