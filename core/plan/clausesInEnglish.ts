@@ -7,7 +7,7 @@ import { whoComes } from "./whoComes"
 
 /** "get @ to show me the lab", "I need him for an hour to debug it": what follows is for the other to do. */
 const THEY_DO =
-  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)((?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)?) to|(?:have|let) (?:@|him|her)|(?:@|he|she) (?:should|must|(?:has|needs) to)|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b| bring\b)) (?!(?:know|think|feel|believe|notice|find out)\b)(?=[a-z])/i
+  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)((?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)?) to|(?:have|let) (?:@|him|her)|(?:@|he|she) (?:should|must|(?:has|needs) to)|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b| bring\b)) (?!(?:know|think|feel|believe|notice|find out|lunch|dinner|brunch|breakfast|coffee|tea|drinks|an?|the|my|our)\b)(?=[a-z])/i
 /** "I don't want him to know that I'm broke", "don't ask her to bring it" */
 const REFUSED = /(?:(?<!why )\bnot|n['’]t|\bdont|\bnever)(?: [a-z]+)? (?:@|him|her)\b([^,.;!?]*)/i
 /** "I meant I want to interview him", but not "I want to ask him" or "to see her" */
@@ -20,12 +20,12 @@ const ENDS =
 const COMES = /^(?:to )?(?:join|come)(?: (?:us|me|along|too|also|as well|there|with (?:us|me)))*$/i
 /** Nothing but such words is no word for the other: "a", "for me". */
 const TORN =
-  /^(?:(?:maybe|also|too|a|an|the|my|your|his|her|its|it|me|you|if|to|for|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
+  /^(?:(?:maybe|also|too|enough|a|an|the|my|your|his|her|its|it|me|you|if|to|for|by|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
 /** "and she seems to know all about it" */
 const STATES = /^(?:(?:and|but|so|because|since) )?(?:i|we|he|she|it|there|my|our|the)(?:['’][a-z]+)? /i
-/** "I'm allergic to fish", "i'm writing my thesis" */
-const I_STATE = /^(?:and|but|so|because|since|\W)*(?:i|we)(?:['’]\w+)? (?:\w+ ){0,3}$/i
-const ENDS_IT = /^(?:to|for|of|with|my|our) /i
+/** "I'm allergic to fish", "i'm raising a seed round and need feedback on my deck" */
+const I_STATE = /^(?:and|but|so|because|since|\W)*((?:i|we)(?:['’]\w+)? .*)$/i
+const A_FRAGMENT = /^(?:to|for|of|with|on|my|our|an?|the|some|any)\b/i
 const WISHES = /\bi(?: want|['’]d like| would like) $/i
 const JOINTS = /(?<=\S) (?=(?:and|but|so|because|since) (?:i|we|he|she|it|there|my|our)\b)/i
 
@@ -34,6 +34,16 @@ const MEANS =
   /\b(?:i (?:mean|meant|said|want|wanted)(?: is| was)?|make (?:it|that)|(?:do|have) (?:it|this|that) as) (an? (?!(?:bit|little|lot|few|hour|half|day|week|quick)\b)[a-z][a-z' -]*?)(?= (?:with|on|at|in|about|not|instead)\b|[^a-z' -]|$)/i
 
 const isText = ({ label }: Piece<unknown>) => label === "matter" || label === "sentence"
+
+/** "I'd like to draw the tower with her" of "… with her on Sunday" */
+const withoutTimes = <P>(clause: string, pieces: readonly Piece<P>[]): string =>
+  pieces
+    .filter(({ label }) => label === "time")
+    .reduce(
+      (rest, { text }) => rest.replace(new RegExp(`(?: (?:on|at|in))? ${text.replace(/\W/g, "\\$&")}`), ""),
+      clause,
+    )
+    .trim()
 
 /** The clause around a piece that was cut out of it; undefined where that says more than a matter. */
 function clauseAround<P>({ before, text, after }: Piece<P>, all: readonly Piece<P>[]): string | undefined {
@@ -76,7 +86,7 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Pi
     isText(piece) &&
     names.some((name) => piece.before.trim() === name || piece.text.startsWith(`${name} `)) &&
     /^(?:\S+ )?(?:is|was|has|(?!sh)[a-z]+s)\b/i.test(piece.text)
-  const rest = pieces.flatMap((one) => {
+  const clauses = pieces.flatMap((one) => {
     if (isOfThem(one)) return []
     const about = isText(one) ? withoutPronoun(one.text, said.slice(0, said.indexOf(one.text))) : one.text
     const piece = { ...one, text: about }
@@ -92,12 +102,17 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Pi
     // "Loser buys the beer"
     if (label === "place" && /[.?!]\s*$/.test(before) && text.split(" ").length > 3 && !PLACED.test(text))
       return [{ ...piece, label: "sentence" as const }]
-    if (isText(piece) && I_STATE.test(before) && ENDS_IT.test(text))
-      return [{ ...piece, text: `${before.trim()} ${text}`, before: "" }]
+    const [, stated] = I_STATE.exec(before) ?? []
+    if (isText(piece) && stated && A_FRAGMENT.test(text) && !names.some((name) => before.includes(name)))
+      return [{ ...piece, text: withoutTimes(stated + text + piece.after, pieces), before: "", after: "" }]
     if (!TORN.test(text)) return [piece]
     const clause = isText(piece) && clauseAround(piece, pieces)
     return clause ? [{ ...piece, text: clause, before: "", after: "" }] : label === "time" ? [piece] : []
   })
+  // Two of its pieces make one clause.
+  const rest = clauses.filter(
+    (one, at) => !isText(one) || clauses.findIndex(({ text }) => text === one.text) === at,
+  )
   const [, meant] = MEANS.exec(said) ?? []
   if (!isTheirs)
     return meant && rest.every(({ label }) => label === "time")

@@ -11,7 +11,7 @@ const forYou = (verb: string): string =>
 
 /** "her" of "film her for a day" and "see her tomorrow", against "see her lab" */
 const OBJECT_BEFORE =
-  "(?= (?:for|at|on|in|to|about|out|over|if|and|or|when|while|with|from|by|up|again|this|next|today|tonight|tomorrow|some|a|an|the|my|how|what|where|whether|why|that|as|before|after|there)\\b|[^a-z ]|$)"
+  "(?= (?:for|at|on|in|to|of|about|out|over|if|and|or|when|while|with|from|by|up|again|this|next|today|tonight|tomorrow|some|a|an|the|my|how|what|where|whether|why|that|as|before|after|there)\\b|[^a-z ]|$)"
 const HER = new RegExp(`\\bher\\b${OBJECT_BEFORE}`, "gi")
 
 /** "my son, he's 17" */
@@ -106,7 +106,7 @@ const spelt = (text: string) =>
 
 /** Who is to teach me, or to read my essay, is the other; what I plan or show I do myself. */
 const FOR_ME =
-  /^(?!(?:bring|celebrate|discuss|finish|plan|practi[sc]e|return|show (?!me)|use)\b)[a-z]+(?: [a-z]+)? (?:me|my|us|our)\b|\b(?:to|for) me$/i
+  /^(?!(?:bring|celebrate|discuss|finish|plan|practi[sc]e|return|show (?!me)|speak|talk|use)\b)[a-z]+(?: [a-z]+)? (?:me|my|us|our)\b|\b(?:to|for) me$/i
 const asWish = (verb: string): string =>
   FOR_ME.test(verb) && !/\byour?\b/i.test(verb)
     ? `Could you ${verb}?`
@@ -141,6 +141,7 @@ export const askedToDo = (deed: string): string =>
 export function sentenceInEnglish(said: string): string {
   const text = addressedInEnglish(said.trim())
     .replace(/^(?:that|and|because|since) /i, "")
+    .replace(/^(?:to|with) (?:me|us) (?=about )/i, "")
     .replace(/^(?:to )?want (?!to\b)/i, "I'd like ")
     .replace(SAID_BESIDE, "")
     .replace(/ (?:on|at|in)$/i, "")
@@ -184,7 +185,7 @@ export function askToMeet({ time, deed, place, isOnline }: Asked): string {
     .replace(/^it['’]?s (?:for |about )?|^(?:over|during|for) /i, "")
     .replace(SAID_BESIDE, "")
   const together = doing
-    .replace(/^(?:to )?(?:see|meet|meet up|talk|chat)(?: with)?(?: (?:me|you))?$/i, "")
+    .replace(/^(?:to )?(?:see|take|meet|meet up|talk|chat)(?: with)?(?: (?:me|you))?$/i, "")
     .replace(LIGHT, "")
   if (isVerbal(together) || ASKS.test(together)) {
     const wish = (
@@ -194,7 +195,11 @@ export function askToMeet({ time, deed, place, isOnline }: Asked): string {
   }
   const noun = together
     .replace(WITH_ME, "")
-    .replace(/^(?=(?:walk|run|ride|swim|hike|drink|beer|call)$)/i, "a ")
+    .replace(/ together$/i, "")
+    .replace(
+      /^(?=(?:walk|run|ride|swim|hike|drink|beer|call|movie|film|concert|picnic|game|match|meal)$)/i,
+      "a ",
+    )
     .replace(/^(?:An?|The|Dinner|Lunch|Coffee|Drinks?|Tea)\b/, (first) => first.toLowerCase())
   return spelt(`${suits}${noun ? ` for ${noun}` : ""}${at}?`)
 }
