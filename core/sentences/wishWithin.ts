@@ -35,7 +35,7 @@ export function wishWithin(text: string, members: readonly Person[]): string | u
     const who = they ?? name
     if (!who || another) continue
     const rest = asked.slice(who.length)
-    const deed = (DOUBT.exec(rest)?.[1] ?? rest).replace(/[吗嘛么呢啊呀]+$/, "")
+    const deed = (DOUBT.exec(rest)?.[1] ?? rest).replace(/(但|可是|不过|又怕).*$|[吗嘛么呢啊呀]+$/, "")
     if (deed.length > 1 && !/[?？什怎哪几]/.test(deed)) return `想约${name ?? who}${deed}`
   }
   return undefined
