@@ -1,12 +1,13 @@
-import type { AnyWord } from "../sentences/wordKinds"
+import type { Word } from "../sentences/cut"
 import { is } from "../sentences/wordKinds"
+import { inWholePhrases } from "./phrasesInEnglish"
 import type { Piece } from "./pieces"
-import { isAskedOfThem, PLACED } from "./tellInEnglish"
+import { isAskedOfThem, PLACED, withoutPronoun } from "./tellInEnglish"
 import { whoComes } from "./whoComes"
 
 /** "get @ to show me the lab", "I need him for an hour to debug it": what follows is for the other to do. */
 const THEY_DO =
-  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)(?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)? to|(?:have|let) (?:@|him|her)|(?:@|he|she) should|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b)) (?!(?:know|think|feel|believe|notice|find out)\b)(?=[a-z])/i
+  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)((?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)?) to|(?:have|let) (?:@|him|her)|(?:@|he|she) (?:should|must|(?:has|needs) to)|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b| bring\b)) (?!(?:know|think|feel|believe|notice|find out|lunch|dinner|brunch|breakfast|coffee|tea|drinks|an?|the|my|our)\b)(?=[a-z])/i
 /** "I don't want him to know that I'm broke", "don't ask her to bring it" */
 const REFUSED = /(?:(?<!why )\bnot|n['’]t|\bdont|\bnever)(?: [a-z]+)? (?:@|him|her)\b([^,.;!?]*)/i
 /** "I meant I want to interview him", but not "I want to ask him" or "to see her" */
@@ -19,19 +20,30 @@ const ENDS =
 const COMES = /^(?:to )?(?:join|come)(?: (?:us|me|along|too|also|as well|there|with (?:us|me)))*$/i
 /** Nothing but such words is no word for the other: "a", "for me". */
 const TORN =
-  /^(?:(?:maybe|also|too|a|an|the|my|your|his|her|its|it|me|you|if|to|for|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
+  /^(?:(?:maybe|also|too|enough|a|an|the|my|your|his|her|its|it|me|you|if|to|for|by|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
 /** "and she seems to know all about it" */
 const STATES = /^(?:(?:and|but|so|because|since) )?(?:i|we|he|she|it|there|my|our|the)(?:['’][a-z]+)? /i
+/** "I'm allergic to fish", "i'm raising a seed round and need feedback on my deck" */
+const I_STATE = /^(?:and|but|so|because|since|\W)*((?:i|we)(?:['’]\w+)? .*)$/i
+const A_FRAGMENT = /^(?:to|for|of|with|on|my|our|an?|the|some|any)\b/i
 const WISHES = /\bi(?: want|['’]d like| would like) $/i
 const JOINTS = /(?<=\S) (?=(?:and|but|so|because|since) (?:i|we|he|she|it|there|my|our)\b)/i
 
 /** "I mean a bike ride with him" */
 const MEANS =
-  /\bi (?:mean|meant|said|want|wanted)(?: is| was)? (an? [a-z][a-z' -]*?)(?= (?:with|on|at|in|about|not|instead)\b|[^a-z' -]|$)/i
-const REPLACED = /\b(?:instead of|not|rather than) $/i
-const CONNECTS = /^(?:and|because|but|so|since|though|if)$/
+  /\b(?:i (?:mean|meant|said|want|wanted)(?: is| was)?|make (?:it|that)|(?:do|have) (?:it|this|that) as) (an? (?!(?:bit|little|lot|few|hour|half|day|week|quick)\b)[a-z][a-z' -]*?)(?= (?:with|on|at|in|about|not|instead)\b|[^a-z' -]|$)/i
 
 const isText = ({ label }: Piece<unknown>) => label === "matter" || label === "sentence"
+
+/** "I'd like to draw the tower with her" of "… with her on Sunday" */
+const withoutTimes = <P>(clause: string, pieces: readonly Piece<P>[]): string =>
+  pieces
+    .filter(({ label }) => label === "time")
+    .reduce(
+      (rest, { text }) => rest.replace(new RegExp(`(?: (?:on|at|in))? ${text.replace(/\W/g, "\\$&")}`), ""),
+      clause,
+    )
+    .trim()
 
 /** The clause around a piece that was cut out of it; undefined where that says more than a matter. */
 function clauseAround<P>({ before, text, after }: Piece<P>, all: readonly Piece<P>[]): string | undefined {
@@ -45,37 +57,10 @@ function clauseAround<P>({ before, text, after }: Piece<P>, all: readonly Piece<
   return STATES.test(clause) && !hasMore ? clause : undefined
 }
 
-/** What follows "the flea" in "the flea market sunday", but not in "a walk with him" or "a call works" */
-const GOES_ON =
-  /^ (?!(?:at|in|on|near|by|for|with|to|of|about|from|over|after|before|and|or|but|if|because|so|that|who|which|where|when|i|we|he|she|it|you|this|next|then|is|not|instead|please|though|too)\b)[a-z]{3,}(?<!s|ed|ing)(?= |$)/i
-const NOUN = /^(?:the|an?|my|his|her|our) [a-z]+$/i
-function withNoun<P>(piece: Piece<P>, all: readonly Piece<P>[]): Piece<P> {
-  const { label, text, before, after } = piece
-  const [more = ""] =
-    (label === "deed" || label === "place") && NOUN.test(text) ? (GOES_ON.exec(after) ?? []) : []
-  const isOther = all.some((one) => one.before.startsWith(before + text) && one.text.startsWith(more.trim()))
-  return more && !isOther ? { ...piece, text: text + more, after: after.slice(more.length) } : piece
-}
-
-/** "the photo" and "museum" are one place, and "Sunday because" a day. */
-function joined<P>(pieces: readonly Piece<P>[]): Piece<P>[] {
-  const whole: Piece<P>[] = []
-  for (const piece of pieces) {
-    const last = whole.at(-1)
-    const isNext = last && piece.before.trimEnd() === (last.before + last.text).trimEnd()
-    if (isNext && last.label === "place" && piece.label === "deed")
-      whole[whole.length - 1] = { ...last, text: `${last.text} ${piece.text}`, after: piece.after }
-    else if (piece.label !== "time") whole.push(piece)
-    else if (!REPLACED.test(piece.before))
-      whole.push({ ...piece, words: piece.words.filter(({ plain }) => !CONNECTS.test(plain)) })
-  }
-  return whole
-}
-
 /** The pieces of an English message without fragments: what the other is to do is one piece, and a torn one its whole clause. */
-export function inEnglishClauses<P>(words: readonly AnyWord[], read: readonly Piece<P>[]): Piece<P>[] {
+export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Piece<P>[]): Piece<P>[] {
   const said = words.map((word) => (is(word, "name") ? "@" : word.text)).join("")
-  const pieces = whoComes(joined(read.map((piece) => withNoun(piece, read))), said)
+  const pieces = whoComes(inWholePhrases(words, read), said)
   const asked = THEY_DO.exec(said)
   const found = asked ?? I_DO.exec(said)
   const behind = found ? said.slice(found.index + found[0].length) : ""
@@ -95,32 +80,50 @@ export function inEnglishClauses<P>(words: readonly AnyWord[], read: readonly Pi
   const isTheirs = isToBeSaid && isAskedOfThem(theirs) && !refused.includes(whole) && !COMES.test(theirs)
   const isMeal = ({ label }: Piece<P>) => label === "deed" || label === "place"
   const isWithin = (text: string) => whole.includes(text.replace(/^to /i, "")) || text.includes(theirs)
-  const rest = pieces.flatMap((piece) => {
+  const names = words.flatMap((word) => (is(word, "name") ? word.text : []))
+  // "@ looks nice, ask him"
+  const isOfThem = (piece: Piece<P>) =>
+    isText(piece) &&
+    names.some((name) => piece.before.trim() === name || piece.text.startsWith(`${name} `)) &&
+    /^(?:\S+ )?(?:is|was|has|(?!sh)[a-z]+s)\b/i.test(piece.text)
+  const clauses = pieces.flatMap((one) => {
+    if (isOfThem(one)) return []
+    const about = isText(one) ? withoutPronoun(one.text, said.slice(0, said.indexOf(one.text))) : one.text
+    const piece = { ...one, text: about }
     const { label, text, before } = piece
     if ((isText(piece) || label === "deed") && (refused.includes(text) || COMES.test(text))) return []
     if (isTheirs && ["deed", "place", "matter", "sentence", "time"].includes(label) && isWithin(text))
       return []
     // "I want his advice"
-    if (isText(piece) && /\babout $/i.test(before) && !TORN.test(text))
+    if (isText(piece) && /\b(?:about|re) $/i.test(before) && !TORN.test(text))
       return [{ ...piece, text: `about ${text}` }]
     if (isText(piece) && WISHES.test(before) && !TORN.test(text))
       return [{ ...piece, text: `I'd like ${text}` }]
     // "Loser buys the beer"
     if (label === "place" && /[.?!]\s*$/.test(before) && text.split(" ").length > 3 && !PLACED.test(text))
       return [{ ...piece, label: "sentence" as const }]
+    const [, stated] = I_STATE.exec(before) ?? []
+    if (isText(piece) && stated && A_FRAGMENT.test(text) && !names.some((name) => before.includes(name)))
+      return [{ ...piece, text: withoutTimes(stated + text + piece.after, pieces), before: "", after: "" }]
     if (!TORN.test(text)) return [piece]
     const clause = isText(piece) && clauseAround(piece, pieces)
     return clause ? [{ ...piece, text: clause, before: "", after: "" }] : label === "time" ? [piece] : []
   })
+  // Two of its pieces make one clause.
+  const rest = clauses.filter(
+    (one, at) => !isText(one) || clauses.findIndex(({ text }) => text === one.text) === at,
+  )
   const [, meant] = MEANS.exec(said) ?? []
   if (!isTheirs)
     return meant && rest.every(({ label }) => label === "time")
       ? [...rest, { label: "deed", text: meant, words: [], before: "", after: "" }]
       : rest
+  // "ask @ for dinner to say thanks"
+  const isMine = pieces.some((piece) => isMeal(piece) && asked?.[1]?.includes(piece.text))
   const label = rest.some(isMeal) ? "matter" : "deed"
   const wish = {
     label,
-    text: asked ? `could you ${theirs}` : `to ${theirs}`,
+    text: asked && !isMine ? `could you ${theirs}` : `to ${theirs}`,
     words: [],
     before: "",
     after: "",

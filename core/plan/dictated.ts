@@ -45,7 +45,7 @@ const SWAPPED = new RegExp(
   "i",
 )
 const REMOVED = new RegExp(
-  `(?:把|take out|remove|delete|drop|去掉|删掉|删了|别写|不要写)\\s*${QUOTED}|${QUOTED}[^，,。]{0,6}(?:去掉|删掉|删了|删除|不要了|别写|不用写)`,
+  `(?:把|take out|remove|delete|drop|去掉|删掉|删了|别写|不要写)\\s*${QUOTED}|${QUOTED}[^，,。]{0,6}[，,？?\\s]{0,2}(?:去掉|删掉|删了|删除|不要了|别写|不用写)`,
   "i",
 )
 /** "去掉 让你多带一把拍子", as he says how to */
@@ -58,7 +58,7 @@ const DROPPED =
 const LEAVES_LENGTH =
   /哪有(30|三十|半个?)|(30|三十) ?分钟.{0,8}(删|去掉|不要|别写|不用写)|(删|去掉|不要|别写).{0,6}(30|三十) ?分钟/
 const LEAVES_LAST =
-  /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?|别写)|^(?:这|那)句(?:话)?(?:去掉|删掉|删了|不要了?)|\b(?:don['’]?t say that|(?:delete|remove|drop) the last (?:sentence|line|bit))\b/i
+  /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?|别写)|^(?:算了|哎呀?|你|请|把|给我|中间|最后|后面|[，,\s])*(?:这|那)(?:[一二两三四五六七八几]个字|[一几]?句话?|段)(?:[^，,。]{0,5}[，,\s])?(?:去掉|删掉?|不要)|\b(?:don['’]?t say that|(?:the|that) last (?:sentence|line|bit|part))\b(?! (?:should|is (?:good|fine|great|nice)))/i
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
@@ -73,8 +73,8 @@ export function readDictated(text: string): Dictated {
   const swapped = from && to ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
   const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])
-  const last = LAST.exec(text)?.[1]?.replace(/[吧哈啊呀]+$/, "")
   const inEnglish = dictatedInEnglish(text)
+  const last = LAST.exec(text)?.[1]?.replace(/[吧哈啊呀]+$/, "") ?? inEnglish.last
   const [, wording = inEnglish.wording] = last ? [] : isSaid(WORDING.exec(text))
   const found = NAMED.exec(text)
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
@@ -85,7 +85,7 @@ export function readDictated(text: string): Dictated {
   const worded = WORDING.exec(text)
   const keptBack = isKeptBack(worded) ? worded?.[1] : toldToKeepBack(text)
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
-  const [, drop, dropped = isUnwanted ? found[1] : drop] = DROPPED.exec(text) ?? []
+  const [, drop = inEnglish.dropped, dropped = isUnwanted ? found[1] : drop] = DROPPED.exec(text) ?? []
   const [, plain] = REMOVED_PLAINLY.exec(text) ?? []
   const removed = one ?? other ?? (dropped ? undefined : plain)
   return {

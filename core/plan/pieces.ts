@@ -23,7 +23,7 @@ const isGap = (word: Word<unknown>) => is(word, "mark", "space")
 const SHORTEST_GAP = 3
 /** "别说我被裁的事" is to be kept out, whatever else the words look like. */
 const KEPT_OUT =
-  /(别|不要|不用|不能|不许|先不|甭)(再)?([跟和对向](他|她|ta|人家|大家))?(写|说|提|讲|问|告诉|扯|加)(上|到|他|她|ta|人家|大家)?$|don['’]?t (say|write|mention|tell \w+)( that)?\s*$/i
+  /(别|(?<!要)不要|(?<!用)不用|(?<!能)不能|不许|先不|甭)(再)?([跟和对向](他|她|ta|人家|大家))?(写|说|提|讲|问|告诉|扯|加)(上|到|他|她|ta|人家|大家)?$|don['’]?t (say|write|mention|tell \w+)( that)?\s*$/i
 
 /** "not coffee! a video call" */
 const REFUSED = /\b(not|no|after|before|forget|skip)( a| the)? $|(不是|别|不要)$/i

@@ -19,6 +19,8 @@ export type Plan<P> = {
   /** Who was among them before. */
   formerly: readonly P[][]
   when: When
+  /** What somebody was looked for, in words for whoever was found. */
+  wish?: string
   /** When its day was said: "明天" is another day by tomorrow. */
   saidAt: number
   place?: string
@@ -172,7 +174,10 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
 /** "周日吧，周五嘉禾在改作业": of several times those whose clause says nothing else, since the others are the reason. */
 function withoutReasons<P>(times: readonly Piece<P>[]): readonly Piece<P>[] {
   const restOf = ({ before, after }: Piece<P>) =>
-    (before + after).replace(/改[到成]?|换[到成]?|还是|[那就定在到吧的了啊呀哈，,。！!\s]/g, "").length
+    (before + after).replace(
+      /能不能|可不可以|改[到成]?|换[到成]?|还是|[那就定在到吧的了啊呀哈，,。！!\s]/g,
+      "",
+    ).length
   const least = Math.min(...times.map(restOf))
   return times.length > 1 ? times.filter((time) => restOf(time) <= least + 1) : times
 }
@@ -205,7 +210,7 @@ const wholeClause =
     const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
     const end = after.replace(/[吧呢哈啊呀呗，,。.！!？?\s]+$/, "")
     const isAll = !ENDS_TEXT.test(end) && !all.some((one) => one.text !== text && end.includes(one.text))
-    return (CUE.test(lead) ? "" : lead) + text.replace(/^[改换][成为]/, "") + (isAll ? end : "")
+    return (CUE.test(lead) ? "" : lead) + text.replace(/^[改换][成为]|^(对了|那个)/, "") + (isAll ? end : "")
   }
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =
@@ -247,7 +252,10 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     )
     everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
   }
-  if (dictated.leavesLast) next.sentences = next.sentences.slice(0, -1)
+  if (dictated.leavesLast) {
+    if (next.sentences.length === 0) next.matters = next.matters.slice(0, -1)
+    next.sentences = next.sentences.slice(0, -1)
+  }
   if (dictated.leavesLength) next.length = ""
   if (dictated.dropped) {
     next.sentences = withoutClause(next.sentences, dictated.dropped)
@@ -313,7 +321,9 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   const within = pieces.filter(
     ({ label, text }) => label !== "matter" && label !== "sentence" && said.includes(text),
   )
-  const rest = within.reduce((left, { text }) => left.replace(text, ""), said)
+  const rest = within.reduce((left, { text }) => left.replace(text, ""), said.replace(/^想问问/, ""))
+  // "tell 周屿 I read his post"
+  if (/^(?:i|we) [a-z]/i.test(said) && within.some(({ label }) => label === "deed")) return false
   // "加上秦朗，顺便改周五", against "加一句 秦朗说你很懂这个"
   const names = within.filter(({ label }) => isOfPeople(label)).map(({ text }) => text)
   const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
@@ -362,6 +372,10 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     dictated.wording = dictated.instead
     delete dictated.instead
   }
+  const strike = known.people.length > 0 ? toldToStrike(text) : undefined
+  // Of English no letters are struck out of a word.
+  const isOfLetters = !!strike && !/\p{Script=Han}/u.test(strike)
+  if (isOfLetters) dictated.dropped ??= strike
   const { removed, named, added, instead, swapped } = dictated
   const covered = [removed, named, added, instead, dictated.last, swapped?.from, swapped?.to]
   // "改顺一点" is no hour.
@@ -378,7 +392,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     return whole.includes(bare) || shared(bare, whole).length > (/[a-z]/i.test(bare) ? bare.length / 2 : 2)
   }
   const isCovered = ({ label, text: said }: Piece<P>) =>
-    covered.some((one) => isWithin(said, one)) ||
+    covered.some((one) => isWithin(said, one) || (!!one && label === "sentence" && said.includes(one))) ||
     (label !== "out" && isWithin(said, dictated.dropped)) ||
     (dictated.leavesLength && (label === "out" || label === "length")) ||
     // "写成：秦朗说你很懂这个" doesn't invite him.
@@ -393,8 +407,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (secrets.length > 0) known.secrets = [...(known.secrets ?? []), ...secrets]
   else if (known.secrets?.some((words) => text.includes(words)))
     known.secrets = known.secrets.filter((words) => !text.includes(words))
-  const strike = isLater ? toldToStrike(text) : undefined
-  if (strike) known.struck = [...(known.struck ?? []), strike]
+  if (strike && !isOfLetters) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))
     known.struck = known.struck.filter((one) => !text.includes(one))
   const own = message.pieces.filter(
@@ -428,7 +441,7 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
     const begun = last && last.before + last.text
     const between = begun && piece.before.startsWith(begun) ? piece.before.slice(begun.length).trim() : ""
     const [, name, owner] =
-      /^(\p{Script=Han}{2,4}|[A-Z][a-z]+(?: [A-Z][a-z]+)?)(['’]s)?$/u.exec(between) ?? []
+      /^(\p{Script=Han}{2,4}|(?!\w+day\b)[A-Z][a-z]+(?: [A-Z][a-z]+)?)(['’]s)?$/u.exec(between) ?? []
     if (last && name && /[a-z]$/i.test(last.text)) {
       const you = owner
         ? "your"
@@ -441,6 +454,7 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
   return joined
 }
 
+const MEANT = /\b(?:instead|rather|i mean|meant)\b/i
 /** "周屿就不叫了，刚跟他谈完事" tells why, and "叫上周屿，聊聊储能" what about. */
 const A_WISH = /聊|谈(?!完)|问|请教|讨论|商量|想|学|帮|看|一起|\b(about|ask|talk|discuss|help)\b/i
 
@@ -506,13 +520,20 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
-  const deeds = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
+  const told = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
     const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
     // "是一起打", of badminton
     if (said.length === 1 && next.deed?.includes(said)) return []
-    return said ? (TREATS.test(lead) ? `想请你${said}` : said) : []
+    // "是乒乓球", below "打羽毛球"
+    const [verb = ""] =
+      /[球牌]$/.test(said) && !/[打踢看玩学]/.test(said) ? (/[打踢看玩学]/.exec(next.deed ?? "") ?? []) : []
+    return said ? (TREATS.test(lead) ? `想请你${said}` : verb + said) : []
   })
+  // "he should bring his laptop" leaves the lunch.
+  const isFavour = (deed: string) => !isFirst && !!plan.deed && /^could you /i.test(deed) && !MEANT.test(text)
+  const deeds = told.filter((deed) => !isFavour(deed))
+  next.sentences = [...next.sentences, ...told.filter(isFavour)]
   if (deeds.length > 0) {
     // Of "swap running for a walk" the last counts.
     next.deed = /^[a-z]/i.test(deeds[0] ?? "") ? deeds.at(-1) : deeds.join("、")

@@ -4,7 +4,7 @@ import { isInEnglish } from "../sentences/english"
 import type { Person } from "../sentences/names"
 import { saysWho } from "../sentences/saysWho"
 import { inPieces } from "../sentences/tagger"
-import { type AnyWord, mayBeName } from "../sentences/wordKinds"
+import { type AnyWord, isTime, mayBeName } from "../sentences/wordKinds"
 import { deniesCallingOff } from "./calledOff"
 import { inEnglishClauses } from "./clausesInEnglish"
 import { writesItself } from "./dictated"
@@ -81,7 +81,12 @@ export function readMessage<P extends Person>(
   const words = inPieces(cut(text, members))
   const { turn, labels } = read(words)
   const isWho = saysWho(words)
-  const own = labels.map((label, at) => (isWho[at] ? "none" : label))
+  const own = labels.map((label, at) => {
+    if (isWho[at]) return "none"
+    // "周末呀" names nobody.
+    const isOfPeople = label === "added" || label === "instead" || label === "left"
+    return isOfPeople && isTime(words[at]) && !mayBeName(words[at]) ? "time" : label
+  })
   const pieces = writesItself(text) ? [] : piecesOf(words, own)
   return { text, saidAt, turn, pieces: isInEnglish(text, members) ? inEnglishClauses(words, pieces) : pieces }
 }

@@ -30,7 +30,7 @@ export function toldToStrike(text: string): string | undefined {
 
 const TELLS =
   "(?:跟(?:他|她|ta|人家))?(?:说|提|讲|写|告诉(?:他|她|ta|人家|别人)?|让[^，,。]{1,4}(?:知道|看出|发现))"
-const KEEPS = "(?:别|不要|不用|不能|先不|不许)"
+const KEEPS = "(?:别|(?<!要)不要|(?<!用)不用|(?<!能)不能|先不|不许)"
 /** "退学这个先别说" */
 const SECRET = new RegExp(
   `([^，,。！!？?\\s]{2,10}?)(?:这个|这事|这件事|的事|那事|那件事)?(?:也|就|先|千万|可以)*${KEEPS}${TELLS}`,
@@ -39,7 +39,10 @@ const SECRET = new RegExp(
 /** "别提老同学" */
 const SECRET_BEHIND = new RegExp(`${KEEPS}${TELLS}(?:是)?([^，,。！!？?\\s]{2,12})`, "i")
 /** "我怀孕了，先别说" */
-const SECRET_BEFORE = new RegExp(`^(?:这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$`, "i")
+const SECRET_BEFORE = new RegExp(
+  `^(?:这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$|^这句(?:话)?(?:别|不要|不用)发`,
+  "i",
+)
 const SILENT = /^(?:这|那|的|是|在|他|她|哪|什么|了|太|得|话|出来|出去|上)/
 
 /** What the other isn't to hear of. */
@@ -68,7 +71,13 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
     const [, day = "", , mark = ""] = DATED.exec(clause) ?? []
     return day && day + mark
   })
-  return hello + kept.join("").replace(/^[，。]/, "")
+  return (
+    hello +
+    kept
+      .join("")
+      .replace(/^[，。]/, "")
+      .replace(/，$/, "。")
+  )
 }
 
 /** A text without those words; a clause that says hardly more goes with them. */
@@ -86,6 +95,6 @@ function withoutOne(rest: string, words: string): string {
   const from = Math.max(...[..."，。？！"].map((mark) => rest.lastIndexOf(mark, at - 1))) + 1
   const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
   return to - from <= found.length + 2
-    ? rest.slice(0, from) + rest.slice(to + 1)
-    : rest.slice(0, at) + rest.slice(at + found.length)
+    ? rest.slice(0, from).replace(/[，,]$/, rest.charAt(to)) + rest.slice(to + 1)
+    : rest.slice(0, at).replace(/[，,]$/, "") + rest.slice(at + found.length)
 }

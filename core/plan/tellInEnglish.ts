@@ -11,12 +11,27 @@ const forYou = (verb: string): string =>
 
 /** "her" of "film her for a day" and "see her tomorrow", against "see her lab" */
 const OBJECT_BEFORE =
-  "(?= (?:for|at|on|in|to|about|out|over|if|and|or|when|while|with|from|by|up|again|this|next|today|tonight|tomorrow|some|a|an|the|my|how|what|where|whether|why|that|as|before|after|there)\\b|[^a-z ]|$)"
+  "(?= (?:for|at|on|in|to|of|about|out|over|if|and|or|when|while|with|from|by|up|again|this|next|today|tonight|tomorrow|some|a|an|the|my|how|what|where|whether|why|that|as|before|after|there)\\b|[^a-z ]|$)"
 const HER = new RegExp(`\\bher\\b${OBJECT_BEFORE}`, "gi")
 
 /** "my son, he's 17" */
 const SOMEBODY_ELSE =
   /\b(mom|mum|mother|dad|father|parents?|son|daughter|kids?|child|wife|husband|sister|brother|friend|boss|roommate|flatmate|girlfriend|boyfriend|partner|professor|teacher|colleague|client|dog|cat)\b/i
+
+const WHO_ELSE = new RegExp(`@|\\b(?:my|our) (?:[a-z]+ )?${SOMEBODY_ELSE.source.slice(2)}`, "gi")
+
+/** "find her a place" is "find my sister a place" where she was spoken of before. */
+export function withoutPronoun(text: string, before: string): string {
+  const named = before.match(WHO_ELSE) ?? []
+  const who = (named.at(-1) ?? "@").toLowerCase()
+  if (named.length > 1 && named.every((one) => one === "@"))
+    return text.replace(/\btheir\b/gi, "your").replace(/\bthe(?:m|y)\b/gi, "you")
+  if (who === "@" || SOMEBODY_ELSE.test(text)) return text
+  return text
+    .replace(/\b(?:he|she|him)\b/i, who)
+    .replace(new RegExp(`\\bher${OBJECT_BEFORE}`, "i"), who)
+    .replace(/\b(?:his|her)\b/i, `${who}'s`)
+}
 
 /** Of him or her, in their own eyes. */
 export function addressedInEnglish(text: string): string {
@@ -59,9 +74,10 @@ function asQuestion(clause: string): string {
       return `${who} ${SHORT[`'${short.toLowerCase()}`]}`
     },
   )
-  const [, who, auxiliary, rest] =
-    new RegExp(`^((?:the |my |your )?[a-z]+) (${AUXILIARY})((?:n['’]t)? .+)$`, "i").exec(whole) ?? []
-  if (who && auxiliary && rest) return `${auxiliary} ${who}${rest}?`
+  const [, who, auxiliary, not = "", rest] =
+    new RegExp(`^((?:the |my |your )?[a-z]+) (${AUXILIARY})(n?['’]t)? (.+)$`, "i").exec(whole) ?? []
+  if (/^you$/i.test(who ?? "") && not) return `I hope ${whole}.`
+  if (who && auxiliary && rest) return `${auxiliary}${not} ${who} ${rest}?`
   return /^(you|we|i) /i.test(whole) ? `do ${whole}?` : `I wonder whether ${whole}.`
 }
 
@@ -90,7 +106,7 @@ const spelt = (text: string) =>
 
 /** Who is to teach me, or to read my essay, is the other; what I plan or show I do myself. */
 const FOR_ME =
-  /^(?!(?:bring|celebrate|discuss|finish|plan|practi[sc]e|return|show (?!me)|use)\b)[a-z]+(?: [a-z]+)? (?:me|my|us|our)\b|\b(?:to|for) me$/i
+  /^(?!(?:bring|celebrate|discuss|finish|plan|practi[sc]e|return|show (?!me)|speak|talk|use)\b)[a-z]+(?: [a-z]+)? (?:me|my|us|our)\b|\b(?:to|for) me$/i
 const asWish = (verb: string): string =>
   FOR_ME.test(verb) && !/\byour?\b/i.test(verb)
     ? `Could you ${verb}?`
@@ -125,7 +141,10 @@ export const askedToDo = (deed: string): string =>
 export function sentenceInEnglish(said: string): string {
   const text = addressedInEnglish(said.trim())
     .replace(/^(?:that|and|because|since) /i, "")
+    .replace(/^(?:to|with) (?:me|us) (?=about )/i, "")
+    .replace(/^(?:to )?want (?!to\b)/i, "I'd like ")
     .replace(SAID_BESIDE, "")
+    .replace(/ (?:on|at|in)$/i, "")
   const [, asked] = ASKED.exec(text) ?? []
   const sentence =
     asked && !HAS_ANOTHER_CLAUSE.test(asked)
@@ -155,19 +174,32 @@ export function askToMeet({ time, deed, place, isOnline }: Asked): string {
   const when = translated(time)
     .replace(/^at /i, "")
     .replace(/\) (?=\d)/g, ") at ")
-  const suits = when ? `Would ${when} suit you` : "When would it suit you"
-  const where = place ? addressedInEnglish(place) : ""
+  const suits = /^(?:before|after|until)\b/i.test(when)
+    ? `Could we meet ${when}`
+    : when
+      ? `Would ${when} suit you`
+      : "When would it suit you"
+  const where = place ? addressedInEnglish(place).replace(WITH_ME, "") : ""
   const at = !where ? "" : isOnline ? `, ${where}` : PLACED.test(where) ? ` ${where}` : ` at ${where}`
   const doing = addressedInEnglish(deed ?? "")
     .replace(/^it['’]?s (?:for |about )?|^(?:over|during|for) /i, "")
     .replace(SAID_BESIDE, "")
-  const together = doing.replace(/^(?:meet|meet up|talk|chat)(?: with (?:me|you))?$/i, "").replace(LIGHT, "")
+  const together = doing
+    .replace(/^(?:to )?(?:see|take|meet|meet up|talk|chat)(?: with)?(?: (?:me|you))?$/i, "")
+    .replace(LIGHT, "")
   if (isVerbal(together) || ASKS.test(together)) {
     const wish = (
       ASKS.test(together) ? `${capital(together)}?` : asWish(together.replace(/^to /i, ""))
     ).replace(/[.?]$/, (end) => at + end)
     return spelt(`${wish} ${suits}?`)
   }
-  const noun = together.replace(WITH_ME, "")
+  const noun = together
+    .replace(WITH_ME, "")
+    .replace(/ together$/i, "")
+    .replace(
+      /^(?=(?:walk|run|ride|swim|hike|drink|beer|call|movie|film|concert|picnic|game|match|meal)$)/i,
+      "a ",
+    )
+    .replace(/^(?:An?|The|Dinner|Lunch|Coffee|Drinks?|Tea)\b/, (first) => first.toLowerCase())
   return spelt(`${suits}${noun ? ` for ${noun}` : ""}${at}?`)
 }

@@ -3,9 +3,10 @@ import { cut } from "../sentences/cut"
 import { translated } from "../sentences/english"
 import type { Person } from "../sentences/names"
 import { findTime, offeredTimes, tellTimes } from "../sentences/times"
+import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
 import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
-import { tellWhen } from "./when"
+import { tellWhen, whenAfter } from "./when"
 import { saysTime } from "./wording"
 
 type AnyPlan = Plan<unknown>
@@ -35,7 +36,7 @@ function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   return told.words.map(({ text }) => text).join("")
 }
 
-const ASKS = /能不能|可不可以|有没有|要不要|会不会|是不是|[吗呢]$/
+const ASKS = /^(?!我?想).*([能会是要行意以]不\S|有没有|怎么|什么|哪[个里儿天]|多少|[吗呢]$)/
 const sentence = (text: string) =>
   /[。.!！?？]$/.test(text)
     ? text
@@ -46,6 +47,19 @@ export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|
 
 export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
   !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${addressed(place)}`
+
+/** Why the two should meet, as long as nothing else says it. */
+export function wishOf({
+  wish = "",
+  deed = "",
+  matters,
+  wording,
+  withoutReason,
+  isInEnglish,
+}: AnyPlan): string {
+  const isTold = !!deed && !BARE.test(deed) && !(isInEnglish && wish.includes(deed))
+  return wording || withoutReason || matters.length > 0 || isTold ? "" : wish
+}
 
 const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
 
@@ -72,16 +86,27 @@ function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string 
   return [said, asks, ...plan.sentences.map(sentenceInEnglish)].filter(Boolean).join(" ")
 }
 
+/** Whether a time in dictated words is the one agreed on, so that "晚上八点以后" may stay as it was said. */
+function isAgreed(words: readonly AnyWord[], { when, saidAt }: AnyPlan): boolean {
+  const own = whenAfter({}, words, { saidAt })
+  const [hour = "", agreed = ""] = [own.hour, when.hour]
+  return own.day === when.day && (hour.includes(agreed) || agreed.includes(hour))
+}
+
 /** What was dictated stands as it was, with the time that has been agreed on. */
 function asWorded(wording: string, plan: AnyPlan, now: number): string {
   const [hello = ""] = GREETS.exec(wording) ?? []
   const words = cut(wording.slice(hello.length), [])
-  const [from, to] = findTime(words) ?? []
-  const isTold = tellWhen(plan.when) !== ""
+  const [from = 0, to = -1] = findTime(words) ?? []
+  const [isTold, isWithin] = [tellWhen(plan.when) !== "", to >= 0]
   const time = isTold ? timeOf(plan, now, false) : ""
-  const textOf = (some: readonly { text: string }[]) => some.map(({ text }) => text).join("")
-  const isWithin = isTold && from !== undefined && to !== undefined
-  const text = isWithin ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1)) : textOf(words)
+  const textOf = (some: readonly AnyWord[]) => some.map(({ text }) => text).join("")
+  const text =
+    isTold && isWithin && isAgreed(words.slice(from, to + 1), plan)
+      ? textOf(tellTimes(words, plan.saidAt).words)
+      : isTold && isWithin
+        ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1))
+        : textOf(words)
   const lead = isTold && !isWithin ? `${time}，` : ""
   const ends = SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
   const joins = ends && !/[。.!！]$/.test(text) ? "，" : ""
@@ -96,6 +121,14 @@ function inChinese(plan: AnyPlan, time: string): string {
   const sentences = tellSentences(plan.sentences)
   const isBare = !place && matters.length === 0 && !meetingPoint && (!deed || BARE.test(deed))
   const suits = leavesTime ? "你哪天方便？" : "方便吗？"
+  const wish = wishOf(plan)
+  if (wish) {
+    const asks = [
+      time + (wish.includes(plan.place ?? "在") ? "" : place) + deed,
+      meetingPoint && `${meetingPoint}见`,
+    ]
+    return `${wish}${[...asks, suits].filter(Boolean).join("，")}${sentences}`
+  }
   if (isBare && !leavesTime) {
     const meal = /饭/.test(deed) ? "吃饭" : /一杯/.test(deed) ? deed : "喝咖啡"
     const long = length === "" ? "" : `${length ?? "30 分钟"}就行。`
@@ -114,13 +147,15 @@ function inChinese(plan: AnyPlan, time: string): string {
 }
 
 function inEnglish(plan: AnyPlan, time: string): string {
-  const { place, length, meetingPoint } = plan
+  const { length, meetingPoint } = plan
+  const wish = wishOf(plan)
+  const [place, deed] = [plan.place, plan.deed].map((one) => (one && wish.includes(one) ? undefined : one))
   const isOnline = isMedium(place)
-  const isCall = isOnline && !/online/i.test(place ?? "") && !plan.deed
+  const isCall = isOnline && !/online/i.test(place ?? "") && !deed
   const call = /^an? /i.test(place ?? "") ? place : /video/i.test(place ?? "") ? "a video call" : "a call"
-  const asks = askToMeet(isCall ? { time, deed: call, isOnline } : { time, deed: plan.deed, place, isOnline })
+  const asks = askToMeet(isCall ? { time, deed: call, isOnline } : { time, deed, place, isOnline })
   const rest = [...plan.matters, meetingPoint && `let's meet at ${meetingPoint}`, length, ...plan.sentences]
-  return [asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].join(" ")
+  return [wish, asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].filter(Boolean).join(" ")
 }
 
 /** The words by which a plan asks. */

@@ -13,9 +13,9 @@ const ORDERS = [
   "就?一句(?=我|上)|(?:由头|内容|文案|标题)[里上]?(?:(?:就|只)?(?:写[上成]?|加上|是|叫|改成|换成))(?=.{2})",
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
   "(?:[加补添放带写附说提讲问]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
-  "写上(?!去)|写清楚|写(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
+  "写上(?!去)|写清楚|写成?(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
   "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|就说|(?<=[就便再也还帮])说(?=我)",
-  `(?:tell ${WHOM}|let ${WHOM} know|add|write|mention|say|explain)(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
+  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add|write|mention|say|explain)(?! it(?: |$)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
 ]
 /** "actually just" ask him, "could you also" tell her */
 const BEFORE_IN_ENGLISH =
@@ -38,6 +38,7 @@ const ALONE = new RegExp(`^(?:这一?[句点个])?(?:务必|最好)?${WRITE_IT}$
 /** "I'm slow, warn him" */
 const ALONE_IN_ENGLISH =
   /^(?:and |please |so |just )*(?:(?:tell|warn|let) (?:him|her|them)(?: know)?|(?:put|write) (?:that|it) in|(?:say|add|mention|write|include)|(?:tell|ask) (?:him|her|them))(?: that| this| so| it| please)*$/i
+const OF_SOMEBODY = /^(?:\p{Script=Han}{2,4}|he|she) [a-z]/iu
 /** "write him that I'd love to see the lab on Friday" is the plan itself. */
 const A_WISH = /^(?:(?:him|her|them) )?(?:that )?i(?:['’]d| would)? (?:love|like|want) to /i
 /** What follows isn't for the other any more. */
@@ -52,6 +53,7 @@ const ENDS = /(?:吧|哈|哦|呗|就(?:行|好|可以)了?|好吗|可以吗|行�
 
 const tidy = (text: string) =>
   text
+    .replace(/^(?:对了|那个|顺便|哦)+\s*|^是(?!不是)(?=.{2})/, "")
     .replace(/(?:显得|免得|省得|不然)[^，]*$/, "")
     .trim()
     .replace(ENDS, "")
@@ -59,13 +61,16 @@ const tidy = (text: string) =>
     .trim()
 const A_QUESTION =
   /[吗么呢]$|[不没]|什么|怎么|[哪几谁多啥]|whether|\b(if|what|how|when|where|who|can|could)\b/i
+/** "问他有没有空": the invitation asks that by itself. */
+const WHETHER_IT_SUITS =
+  /^(有没有空|有空|方不方便|方便|行不行|去不去|来不来|愿不愿意|想不想|可不可以|好不好|几点|哪天)[^，]{0,3}[吗呢]?$/
 /** "问问她背公式那事" */
 const asked = (text: string) => (A_QUESTION.test(text) || /[a-z]/i.test(text) ? text : `想问问${text}`)
 const isContent = (text: string) => text.length > 1 && !CHANGES.test(text) && !A_WISH.test(text)
 
 /** "别跟他说我被裁了" */
 const KEPT_BACK = new RegExp(
-  `(?:别|不要|不用|不能|不许|不必|甭|莫|先不|don['’]?t |never )(?:再|又|把|就|也|先)*(?:[跟和对同向给]${WHOM})?(?:[写说讲提问]|告诉|mention|say|tell|write)(?:上|到|起)?${WHOM}?(?: that\\b)?[\\s:：]*(.{2,})`,
+  `(?:别|(?<!要)不要|(?<!用)不用|(?<!能)不能|不许|不必|甭|莫|先不|don['’]?t |never )(?:再|又|把|就|也|先)*(?:[跟和对同向给]${WHOM})?(?:[写说讲提问]|告诉|mention|say|tell|write)(?:上|到|起)?${WHOM}?(?: that\\b)?[\\s:：]*(.{2,})`,
   "iu",
 )
 export function toldToKeepBack(text: string): string | undefined {
@@ -90,15 +95,16 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
     for (const [at, clause] of clauses.entries()) {
       if (clause.length > LONGEST) continue
       const question = QUESTION.exec(clause)?.[0]
-      if (question !== undefined)
-        return {
-          words: asked(tidy(clause.slice(question.length)).replace(/^to /i, "could you ")),
-          ...(INSTEAD.test(question) && { isInstead: true }),
-        }
+      if (question !== undefined) {
+        const words = tidy(clause.slice(question.length)).replace(/^to /i, "could you ")
+        if (WHETHER_IT_SUITS.test(words)) continue
+        return { words: asked(words), ...(INSTEAD.test(question) && { isInstead: true }) }
+      }
       const bare = clause.replace(ENDS, "")
       const before = clauses[at - 1]
-      if ((ALONE.test(bare) || ALONE_IN_ENGLISH.test(bare)) && before)
-        return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
+      // "周屿 looks nice, ask him"
+      const isAlone = ALONE.test(bare) || (ALONE_IN_ENGLISH.test(bare) && !OF_SOMEBODY.test(before ?? ""))
+      if (isAlone && before) return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
       if (within && !/别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within)) return { words: tidy(within) }
       const lead = ORDER.exec(clause)?.[0]

@@ -20,7 +20,7 @@ import {
 import learnt from "./weights.json"
 import { isItself, mayGoOn, peopleAt } from "./whoIsAsked"
 import { wishWithin } from "./wishWithin"
-import { type AnyWord, is, isDoing, isPlan, isTime, mayBeName } from "./wordKinds"
+import { type AnyWord, is, isDoing, isPlan, isTime, mayBeName, says } from "./wordKinds"
 
 const WEIGHTS: Weights = learnt.weights
 
@@ -30,6 +30,15 @@ const LONGEST_REQUEST = 300
 /** "…，不知道会不会太打扰": who has doubts about a wish has it still. */
 const OWN_DOUBT =
   /(?<![”"」』])[，,。.；;？?！!\s]+(?![^，,。；;]*(?:问|告诉|约|请|见))[^，,。；;]*(?:(会|是|合|介|愿|想|有|能|行|来)[不没]\1)[^，,。；;]*$/
+
+/** "帮我约邵一鸣喝咖啡，想聊聊怎么转行" asks, whatever follows. */
+const ASKS = /^(船长[，,\s]*)?(请|麻烦)?(你)?(帮我|我?想)约(一下)?$/
+const isAsked = (words: readonly AnyWord[]): boolean => {
+  const by = words.findIndex((word) => is(word, "ask"))
+  const lead = words.slice(0, by + 1).map(({ plain }) => plain)
+  const isDoubt = words.some((word) => /[?？]/.test(word.text) || says(word, "吗", "么"))
+  return !isDoubt && ASKS.test(lead.join("")) && is(words[by + 1], "name") && isDoing(words[by + 2])
+}
 
 const GREETING = /^((船长|[你您]好|在吗|嗨|哈喽|hello|hi|hey)(好|[你您]好)?[啊呀]?[～~，,。.！!？?\s]+)+/i
 
@@ -97,6 +106,33 @@ function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word
   return repeated
 }
 
+const isSaidToHim = (word: AnyWord) =>
+  is(word, "particle", "suits", "captain", "mark", "space") || says(word, "吗", "么")
+
+/** Nobody reads half a clause: most of "他做的游戏我特别喜欢" is repeated, and so the rest is, too. */
+function withWholeClauses(words: readonly AnyWord[], tags: readonly Tag[]): Tag[] {
+  const whole = [...tags]
+  for (let clause = 0; clause <= (words.at(-1)?.clause ?? -1); clause++) {
+    const isWithin = (word: AnyWord, at: number) =>
+      word.clause === clause &&
+      !isSaidToHim(word) &&
+      !(says(word, "是") && isSaidToHim(words[at + 1] ?? word))
+    const from = words.findIndex((word, at) => isWithin(word, at) && tags[at] === REPEATED)
+    const to = words.findLastIndex(isWithin)
+    const own = words.slice(from, to + 1)
+    const asks = own.some(
+      (word, at) =>
+        is(word, "ask") || says(word, "让", "叫") || (tags[from + at] === INVITED && !is(word, "they")),
+    )
+    const isQuoted = (word: AnyWord, at: number) =>
+      tags[from + at] === REPEATED && !isTime(word) && !isPlan(word)
+    const left = own.filter((_, at) => tags[from + at] === LEFT_OUT).length
+    if (from >= 0 && left > 0 && !asks && own.filter(isQuoted).length > left)
+      for (let at = from; at <= to; at++) if (tags[at] === LEFT_OUT) whole[at] = REPEATED
+  }
+  return whole
+}
+
 /** Whom a sentence asks for a meetup, and for what; undefined where it asks nobody. Where several can be meant, `meant` is. */
 export function readAsking<P extends Person>(
   text: string,
@@ -115,7 +151,7 @@ export function readAsking<P extends Person>(
   if (asksAbout(text, members)) return undefined
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
-  if (askingScore(ofMessage, WEIGHTS) <= DOUBT) {
+  if (askingScore(ofMessage, WEIGHTS) <= DOUBT && !isAsked(words)) {
     const wish = text.replace(OWN_DOUBT, "").replace(GREETING, "")
     const within = wishWithin(text, members)
     const asking =
@@ -128,7 +164,7 @@ export function readAsking<P extends Person>(
   const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS))).map((tag, at) =>
     isWho[at] ? LEFT_OUT : tag,
   )
-  const ownWords = repeatedWords(words, tags)
+  const ownWords = repeatedWords(words, withWholeClauses(words, tags))
   const places = words.flatMap((_, at) => (tags[at] === INVITED ? [at] : []))
   const named = places.filter((at) => mayBeName(words[at]))
   const invited: P[][] = []

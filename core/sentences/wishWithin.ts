@@ -32,7 +32,7 @@ export function wishWithin(text: string, members: readonly Person[]): string | u
     const who = they ?? name
     if (!who || another) continue
     const rest = asked.slice(who.length)
-    const deed = DOUBT.exec(rest)?.[1] ?? rest
+    const deed = (DOUBT.exec(rest)?.[1] ?? rest).replace(/[吗嘛么呢啊呀]+$/, "")
     if (deed.length > 1 && !IS_ASKED.test(deed)) return `想约${name ?? who}${deed}`
   }
   return undefined

@@ -44,6 +44,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "聊聊那句删掉，改到周五"], "周屿", /周五/, /周四|电池/],
   [[BATTERIES, "这个时间他说不行，改周六上午"], "周屿", /周六.*上午.*电池/, /哪天/],
   [[BATTERIES, "换成秦朗吧，其他不变"], "秦朗", /周四.*下午三点.*电池/],
+  [[BATTERIES, "再叫上秦朗", "还是我和周屿两个人吧"], "周屿", /周四.*下午三点.*电池/],
   [[BATTERIES, "再叫上秦朗"], "周屿、秦朗", /周四.*下午三点.*电池/],
   [[BATTERIES, "再叫上秦朗", "秦朗来不了", "八点"], "周屿", /八点.*电池/],
   [[BATTERIES, "加一句我也是做咨询的", "改周五"], "周屿", /周五.*电池.*我也是做咨询的/],
@@ -80,6 +81,48 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["lunch with 周屿 on Friday", "what about 秦朗? I wanted all three of us"], "周屿、秦朗", /Friday.*lunch/],
   [["lunch with 周屿 on Friday, and maybe 秦朗 can join us"], "周屿、秦朗", /Friday.*lunch/, /join/],
   [["lunch with 周屿 on Friday", "could you ask 秦朗 to join us too?"], "周屿、秦朗", /lunch/, /join/],
+  // Neither an hour nor a name changes the language.
+  [
+    ["lunch with 周屿 on Friday", "8:30", "秦朗"],
+    "秦朗",
+    /^Would Friday \(Jan 1\) at 8:30 suit you for lunch\?$/,
+  ],
+  [
+    ["I want to ask 周屿 to lunch on Thursday and hear about his startup"],
+    "周屿",
+    /for lunch\? I'd like to hear about your startup\.$/,
+  ],
+  [["take 周屿 out for a beer on Friday, he helped me move"], "周屿", /Friday.* a beer\?/],
+  [
+    ["I'd like to have lunch with 周屿 on Friday and practise my Chinese", "canteen 7 then"],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you for lunch at canteen 7\? I'd like to practise my Chinese\.$/,
+  ],
+  [
+    ["coffee with 周屿 on Friday, I'm raising a seed round and need feedback on my deck"],
+    "周屿",
+    /coffee\? I'm raising a seed round and need feedback on my deck\.$/,
+  ],
+  [
+    ["lunch with 周屿 on Friday", "he should bring his laptop"],
+    "周屿",
+    /lunch\? Could you bring your laptop\?$/,
+  ],
+  // Nothing that a clause tells of is a place, and nobody else's needs are theirs.
+  [["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"], "周屿", /coffee near Wudaokou\?$/],
+  [
+    [
+      "Could you set up a call with 周屿 sometime this week? My sister is getting divorced and I need to find her a place in Chengdu",
+    ],
+    "周屿",
+    /for a call\?.*find my sister a place/,
+    /divorced|at my/i,
+  ],
+  [
+    ["I'd like to see 周屿 before Thursday, if he doesn't mind"],
+    "周屿",
+    /^Could we meet before Thursday \(Dec 31\)\?/,
+  ],
   // What is dictated stands as it was said, with a date behind its day.
   [
     [

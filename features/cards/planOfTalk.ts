@@ -10,11 +10,21 @@ import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, rowsIn } from 
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
-import { FOR_ALL, gatheringIn, inWholeClauses, isCount, saidToBeFor, toldAll } from "@/core/plan/tableWords"
+import {
+  FOR_ALL,
+  forTwo,
+  gatheringIn,
+  inWholeClauses,
+  isCount,
+  saidToBeFor,
+  toldAll,
+} from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
+import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { joinsOthers } from "@/core/plan/whoComes"
+import { wishIn } from "@/core/plan/wish"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
@@ -141,7 +151,7 @@ function isNewPlan<P extends Person>(
     before.isTable &&
     (/再[找来叫拉]/.test(message.text) || guestsAskedFor(message.text, before.people.length) !== undefined)
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
-  const { invited = [], ownWords = [] } = readAsking(message.text, members) ?? {}
+  const { invited = [] } = readAsking(message.text, members) ?? {}
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
   const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
   if (isOtherTable && invited.some((row) => !before.people.some((one) => isSame(one, row)))) return true
@@ -156,7 +166,7 @@ function isNewPlan<P extends Person>(
   if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
   return before.people.length > 0
     ? beginsAnew(before, message)
-    : ownWords.some(isTime) || message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
+    : message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
 }
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
@@ -196,6 +206,7 @@ const sameGuests = <P extends Person>({ people, isTable, picked }: TalkPlan<P>):
 })
 
 /** "那周三那个怎么告诉他们" */
+const ASKS_WHO_KNOWS = /^[^，,。]*的(人|同学|朋友)?呢[？?\s]*$|^有没有[^，,。]*的/
 const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
 
 const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
@@ -259,13 +270,18 @@ function sayAnew<P extends Person>(
   }
 }
 
-/** Who is to come alone, in place of a whole table. */
+/** Who is to come alone, in place of a whole table, or of several who have an invitation each. */
 function aloneOf<P extends Person>(
-  { isTable, people, picked = [], about }: TalkPlan<P>,
-  query: string,
+  { isTable, people, picked = [], about, each }: TalkPlan<P>,
+  text: string,
   members: readonly P[],
 ): P[] | undefined {
-  if (!isTable || people.length < 2) return undefined
+  if (people.length < 2 || each) return undefined
+  // "还是我和晚晴两个人吧"
+  const query = people
+    .flat()
+    .reduce((said, { name }) => (said.includes(name) ? said : said.replaceAll(calledName(name), name)), text)
+  if (!isTable) return isInEnglish(text, members) ? undefined : wantedAlone(query, people.flat(), [])
   const asked = people.filter((row) => !picked.some((one) => isSame(one, row)))
   const alone = wantedAlone(query, members, asked)
   if (alone) return alone
@@ -281,6 +297,7 @@ function forOneOf<P extends Person>(table: TalkPlan<P>, message: Message<P>): Ta
     ...table,
     ...planAfter(table, { ...message, turn: "none", pieces: times }),
     state: "none",
+    deed: forTwo(table.deed),
     people: [],
     formerly: [...table.formerly, ...table.people],
     isTable: false,
@@ -373,7 +390,14 @@ function afterQuestion<P extends Person>(
   const isFurther = before.state === "sent" && before.people.length > 0
   const isSecond = isFurther && !isNew && !alone && isSecondMeeting(before, message, invited)
   const plan: TalkPlan<P> = isNew
-    ? { ...NOTHING, formerly: before.people, beganAt: askedAt, isFurther }
+    ? {
+        ...NOTHING,
+        formerly: before.people,
+        beganAt: askedAt,
+        isFurther,
+        // "想打羽毛球", "约她吃饭": that is another plan, but "想找读过博的人" still says why.
+        wish: before.people.length === 0 && !before.deed ? before.wish : undefined,
+      }
     : isSecond
       ? { ...NOTHING, ...sameGuests(before), beganAt: askedAt, isFurther }
       : before
@@ -388,23 +412,28 @@ function afterQuestion<P extends Person>(
     (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
     (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
   const isOfTable = (isTableAsked || plan.isTable) && !isInEnglish(query, members)
-  const asksHow = plan.isTable && HOW_TO_TELL.test(query)
+  const asksHow = plan.isTable && (HOW_TO_TELL.test(query) || ASKS_WHO_KNOWS.test(query))
   const said = asksHow
     ? []
     : isOfTable
       ? inWholeClauses(message.pieces, plan.people.length > 0)
       : message.pieces
   const pieces = isOpen ? said.filter(isForOther) : said
+  const wish = isOpen && !isPointed ? wishIn(query) : undefined
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
+    ...(wish && { wish }),
   }
   if (isOfTable && next.state !== "off") {
     const meant = plan.people.length > 0 ? saidToBeFor(query) : undefined
     if (meant) {
       const { deed, matters, place, wording } = plan
-      const isWritten = [deed, place, wording, ...matters].some((one) => one && shared(one, meant).length > 1)
+      const written = [deed, place, wording, ...matters].join("，")
+      const isWritten =
+        shared(written, meant).length > 1 ||
+        cut(meant, []).some((word) => isDoing(word) && written.includes(word.text))
       Object.assign(
         next,
         isWritten
@@ -423,8 +452,14 @@ function afterQuestion<P extends Person>(
     }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     const told = toldAll(query).filter((one) => !written.includes(one))
-    next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
+    // "不会画的也能来" stands in place of "不会画的也行".
+    const isSaidAnew = (one: string, later: readonly string[]) =>
+      later.some((other) => shared(one, other).length >= Math.max(3, one.length / 2))
+    next.sentences = [...next.sentences, ...told]
+      .filter((one) => !isCount(one))
+      .filter((one, at, all) => !isSaidAnew(one, all.slice(at + 1)))
   }
+  if (plan.place && next.place) next.wish = next.wish?.replace(plan.place, next.place)
   if (plan.people.length === 0 && invited.length > 0) {
     // "coffee with 许念安 on Friday, and maybe 林舟 can join us"
     const joining = isInEnglish(query, members)
@@ -434,6 +469,7 @@ function afterQuestion<P extends Person>(
   }
   if (alone) {
     next.people = [alone]
+    next.deed = forTwo(next.deed)
     next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isSame(row, alone))]
     next.state = "open"
   } else if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
@@ -454,10 +490,12 @@ function afterQuestion<P extends Person>(
   // "6pm" and "KTV" don't change the language.
   const isWord = (word: string) => !/^(am|pm|ktv|aa|ok)$/i.test(word)
   const isFirst = plan.people.length === 0
+  // Nor do "8:30" and "周屿" alone.
+  const hasWords = cut(query, members).some((word) => !is(word, "name") && /\p{L}/u.test(word.text))
   const isTalk =
     (isFirst && pieces.length > 0) || (query.match(/[a-z]{2,}/gi) ?? []).filter(isWord).length > 1
   // "just Zhou Yu then" takes one of those who were found.
-  if (pieces.length > 0 || isFirst)
+  if (hasWords && (pieces.length > 0 || isFirst))
     next.isInEnglish = isInEnglish(query, members) && (plan.isInEnglish || isTalk)
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
@@ -475,10 +513,19 @@ function afterQuestion<P extends Person>(
   }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
-    next.sentences = next.sentences.filter((one) => own.includes(one.replace(/^[他她]/, "你")))
+    const { added } = readDictated(query)
+    next.sentences = next.sentences.filter(
+      (one) => own.includes(one.replace(/^[他她]/, "你")) || one === added,
+    )
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
-    if (topic && !isTableAsked && !next.deed && next.matters.length + next.sentences.length === 0)
+    if (
+      topic &&
+      !isTableAsked &&
+      !next.deed &&
+      !next.wish &&
+      next.matters.length + next.sentences.length === 0
+    )
       next.matters = [topic]
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
@@ -681,7 +728,8 @@ function afterExchange<P extends Person>(
   asked: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const said = { ...asked, query: heard(asked.query, members) }
+  const query = heard(asked.query, members)
+  const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
   if (asked.intent === "regret") return afterRegret(plan, said)
   const next = afterQuestion(plan, said, members)
   // "只约叶知秋一个人": whatever he replies.

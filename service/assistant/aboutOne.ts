@@ -70,7 +70,7 @@ const FACTS: Fact[] = [
 ]
 /** Asks for no fact of its own. */
 export const IN_GENERAL = /介绍|说说|讲讲|聊聊|怎么?样|如何|是谁|了解|靠谱|为什么|为啥|more|about|who is|why/i
-const A_QUESTION = /[?？吗么嘛呢]|多[大少久]|几|什么|啥|how|what|does|is /i
+const A_QUESTION = /[?？吗么嘛呢]|多[大少久快高远长难]|几|什么|啥|how|what|does|is /i
 
 const notOnCard = (person: Member, language: Language): string =>
   language === "zh"
@@ -81,8 +81,23 @@ const notOnCard = (person: Member, language: Language): string =>
 export const factAbout = (person: Member, question: string, facts = FACTS): Texts | undefined =>
   facts.flatMap(([asked, tells]) => (asked.test(question) ? (tells(person) ?? []) : []))[0]
 
-/** "约她看电影会不会太唐突" */
-export const reassure = (person: Member, question: string) => factAbout(person, question, QUALMS)
+const IS_UNKNOWN: Fact = [
+  /是谁|\bwho(['’]s| is)\b/i,
+  ({ portrait }) => ({ zh: `TA ${portrait.zh}。`, en: `${portrait.en}. ` }),
+]
+
+/** "约她看电影会不会太唐突", "周屿是谁呀，约ta": the answer beside the invitation. */
+export const answerBeside = (person: Member, question: string) =>
+  factAbout(person, question, [IS_UNKNOWN, ...QUALMS])
+
+/** "他们都在北京吗" */
+export function tellOfEach(people: readonly Member[], { question, language }: Talk): string | undefined {
+  const facts = people.flatMap((one) => {
+    const fact = factAbout(one, question)
+    return fact ? `**${one.name}**${language === "zh" ? "：" : ": "}${fact[language]}` : []
+  })
+  return facts.length === people.length ? facts.join("\n") : undefined
+}
 
 /** The captain's answer to a question about somebody. */
 export function tellAbout(person: Member, { question, language, asker, turns }: Talk): string {

@@ -115,6 +115,15 @@ function languageOf(question: string, turns: Turn[], members: Member[]): Languag
 const isForCard = ({ question, standing }: Talk): boolean =>
   standing.below === "card" && (FOR_THE_NEXT_STEP.test(question) || placeIn(question) !== undefined)
 
+/** "刘大壮是谁呀", but not "第二个是谁" */
+const WHO_IS =
+  /(?:^|[\s，,。！!？?])(?:那|这个)?([^\s，,。！!？?你我他她它这那的个位第谁]{2,4})是(?:谁|哪位)|\b[Ww]ho(?: is|['’]s) ([A-Z]\w+ [A-Z]\w+)/
+const NOT_ABOARD = {
+  zh: (name: string) => `船上没有叫「${name}」的人。名字再核对一下，或者说说想见什么样的人，我去找。`,
+  en: (name: string) =>
+    `Nobody aboard is called ${name}. Check the name, or tell me whom you would like to meet.`,
+}
+
 /** For whoever wants people, or the next thing of those who were shown. */
 function answerWish(want: Want, talk: Talk): Reply | undefined {
   const { question, language, turns } = talk
@@ -122,6 +131,8 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   const refused = refusedIn(question, talk.members)
   const everyNamed = everyNamedIn(question, talk)
   const named = everyNamed.find((one) => !refused.includes(one))
+  const stranger = everyNamed.length === 0 && WHO_IS.exec(question)?.slice(1).find(Boolean)
+  if (stranger) return { text: NOT_ABOARD[language](stranger) }
   const isOff =
     !!talk.standing.below &&
     callsOff(

@@ -265,7 +265,8 @@ export function followPlan(talk: Talk): Reply | undefined {
     readers.map((reader) => writtenTo(reader, one, members, talk.now)).join("\n")
   const text = textOf({ ...asked, reply: after.isTable ? asked.reply : yes })
   const planned = changesIn(before, after)
-  const isSameText = !!last && text === textOf({ ...last, askedBefore })
+  const textBefore = last ? textOf({ ...last, askedBefore }) : ""
+  const isSameText = text === textBefore
   // A table's time stands beside its text.
   const isBeside = ({ part }: Change) => part === "people" || (part === "when" && after.isTable)
   const changes = planned.filter(isSameText ? isBeside : showsIn(text))
@@ -276,6 +277,7 @@ export function followPlan(talk: Talk): Reply | undefined {
     !why &&
     !limits &&
     planned.length === 0 &&
+    (isSameText || before.state !== "open") &&
     after.struck === before.struck &&
     after.state === before.state &&
     after.isTable === before.isTable
@@ -300,7 +302,7 @@ export function followPlan(talk: Talk): Reply | undefined {
         ? LEFT_TO_THEM[language]
         : after.isTable
           ? ""
-          : REDRAWN[language]
+          : clauseGone(textBefore, text, language) || REDRAWN[language]
   const told = isDictated ? AS_DICTATED[language] : (why ?? (tellChanges(changes, language) || redrawn))
   if (after.isTable) return setTableFor(people, talk, told, limits + asks)
   const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
@@ -309,10 +311,10 @@ export function followPlan(talk: Talk): Reply | undefined {
 
 /** "预算只有两万，先别说": nothing of it is for the invited. */
 const KEEPS_FOR_HIM =
-  /(别|不要|不能|不许|不用|先不|不必|千万别).{0,6}(写|说|提|讲|告诉|传|发)|保密|你(自己)?知道就行|跟你说|只有你|between (you and me|us)|stays here|don['’]?t (say|write|tell|mention|put)|for your ears/i
+  /(别|(?<!要)不要|(?<!能)不能|不许|(?<!用)不用|先不|不必|千万别).{0,6}(写|说|提|讲|告诉|传|发)|保密|你(自己)?知道就行|跟你说|只有你|between (you and me|us)|stays here|don['’]?t (say|write|tell|mention|put)|for your ears/i
 /** "重新写一句": he has no words of his own. */
 const REWRITES =
-  /重新?写|换(个|种)(说法|写法)|写得(好|太|真)|(write|word) it (properly|again|differently)|rewrite/i
+  /重新?写|换(个|种)(说法|写法)|写得(好|太|真)|(自然|客气|随意|正式|礼貌|温柔|活泼)一?点|太?(生硬|啰嗦|肉麻|客套)|(write|word) it (properly|again|differently)|rewrite/i
 const REWRITE_HOW = {
   zh: "想换成什么话，说「写成：…」，我照着写",
   en: 'tell me the words, "write: …", and they stand as you say them',
@@ -360,6 +362,15 @@ function asksBack({ language, turns }: Talk, doubtful: string | undefined, text:
   if (!doubtful || isWritten(doubtful, text) || TAKES_OUT.test(doubtful)) return ""
   const asks = ASKS_BACK[language](doubtful)
   return turns.some(({ content }) => content.includes(asks)) ? "" : asks
+}
+
+/** "别说聊储能" */
+function clauseGone(before: string, after: string, language: Language): string {
+  const clausesOf = (text: string) => text.split(/[，。？！]|[.?!] /).filter(Boolean)
+  const left = clausesOf(after)
+  const [gone, ...more] = clausesOf(before).filter((one) => !left.includes(one))
+  const isCut = !!gone && more.length === 0 && left.every((one) => before.includes(one))
+  return isCut ? tellChanges([{ part: "sentences", from: gone }], language) : ""
 }
 
 type Kept = { before: TalkPlan<Member>; after: TalkPlan<Member>; isMeant: boolean }

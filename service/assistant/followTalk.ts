@@ -2,13 +2,23 @@ import { placeIn, refusedIn } from "@/core/sentences/people"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
-import { anotherTable, sameTable } from "./cards/company"
+import { answerBeside, tellOfEach } from "./aboutOne"
+import { anotherTable, isNear, sameTable } from "./cards/company"
 import { namesOf, unansweredOf } from "./cards/logbook"
-import { findOthers, findPeople, introduceOne, narrowDown, saysWhom, showAgain, withOne } from "./findPeople"
+import {
+  findOthers,
+  findPeople,
+  introduceOne,
+  narrowDown,
+  saysWhom,
+  showAgain,
+  withAll,
+  withOne,
+} from "./findPeople"
 import { exchangeOf } from "./followPlan"
 import { describeInFull } from "./introducePeople"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
-import type { Want } from "./standing"
+import { asksForOthers, type Want } from "./standing"
 import { lastNamed, othersIn, personMeant, pointedAt, type Reply, type Talk } from "./talk"
 import { writtenTo } from "./whatIsWritten"
 
@@ -39,7 +49,8 @@ function inviteOne(person: Member, talk: Talk): Reply {
   const isDrafted = standing.below === "draft" && standing.person === person
   const yes = language === "zh" ? `好的，约**${person.name}**。` : `Sure, I'll invite **${person.name}**. `
   const asks = isDrafted ? "" : asksForWish(person, yes, talk)
-  return withOne(person, yes + (asks || (isDrafted ? REDRAWN : DRAFTED)[language]), talk)
+  const told = answerBeside(person, talk.question)?.[language] ?? ""
+  return withOne(person, yes + told + (asks || (isDrafted ? REDRAWN : DRAFTED)[language]), talk)
 }
 
 /** "谁有相机能借我两天": whoever is chosen for it should hear of it. */
@@ -105,11 +116,13 @@ const ALL_OF_THEM = /这一?桌|他们|她们|大家|[都全](约|叫|请)|this 
 /** Who is wanted in somebody's place: of "换成第二位" she is, and of "第二位我认识，换一个" or "别约周屿了，换一个" nobody. */
 function replacing(talk: Talk): Member | undefined {
   const { question, standing, members } = talk
-  const person = personMeant(talk)
+  const person = asksForOthers(question, talk) ? undefined : personMeant(talk)
   const isNamed = !!person && question.includes(person.name)
   if (person === standing.person || !(isNamed || standing.below === "draft")) return undefined
   return person && refusedIn(question, members).includes(person) ? undefined : person
 }
+
+const OF_EACH = /[他她]们|大家|几[个位]|\b(they|them|all)\b/i
 
 const NO_SUCH_PLACE: Texts = {
   zh: "上面没有这么多位，你说的是哪一位？",
@@ -126,7 +139,7 @@ const isBeyondList = ({ question, standing }: Talk): boolean =>
 
 /** "哪个更合适", "第一个和第三个你选谁" */
 const COMPARES =
-  /(谁|哪一?[个位])(会|要)?(更|比较|最|好|合适|靠谱)|(选|挑|先约|推荐)(谁|哪一?[个位])|\bwhich (one|of them)\b/i
+  /(谁|哪一?[个位])[^，,。？?]{0,4}(更|比较|最)|(谁|哪一?[个位])(会|要)?(好|合适|靠谱)|(选|挑|先约|推荐)(谁|哪一?[个位])|\bwhich (one|of them)\b/i
 const BETWEEN = /和|跟|与|还是|、|\b(?:or|and)\b/i
 
 /** Of those who are weighed against each other the one whom he has named first. */
@@ -135,7 +148,10 @@ function preferOne(talk: Talk): Reply | undefined {
   const { list } = standing
   if (standing.below === "table" || !COMPARES.test(question)) return undefined
   const weighed = question.split(BETWEEN).flatMap((part) => pointedAt(part, standing) ?? [])
-  const [first] = weighed.length > 0 ? list.filter((one) => weighed.includes(one)) : list
+  const compared = weighed.length > 0 ? list.filter((one) => weighed.includes(one)) : [...list]
+  // "谁离我最近"
+  const near = /近|\bnear/i.test(question) ? compared.find(isNear(talk.asker)) : undefined
+  const first = near ?? compared[0]
   if (!first || list.length < 2) return undefined
   const opening = language === "zh" ? "要我选，先见这一位：" : "If I had to choose, I would begin here:"
   return withOne(first, `${opening}\n\n${describeInFull(first, language)}`, talk)
@@ -167,6 +183,10 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       return list.length ? showAgain(talk, WHO_FOR_IT) : undefined
     case "about":
       if (isTable && !personMeant(talk)) return sameTable(talk)
+      if (list.length > 1 && OF_EACH.test(question)) {
+        const told = tellOfEach(list, talk)
+        if (told) return withAll(list, told, talk)
+      }
       return person ? introduceOne(person, talk) : { text: WHO_IS_MEANT[language] }
     case "narrow":
       return isTable ? anotherTable(talk, { others: false }) : narrowDown(talk)

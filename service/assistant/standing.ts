@@ -31,6 +31,24 @@ const GOES_ON =
 /** "第二个", "the second one" */
 const A_BARE_PLACE = /^.{0,4}$|^the \w+( one)?$/i
 
+/** "换个北京的", "有没有别人", "who actually knows it" */
+const ASKS_FOR_SOMEBODY =
+  /^(?!.*(介绍|怎么?样)).*(换|谁|别[人的]|有没?有|还有|\b(who|any(one|body)|some(one|body))\b)/i
+
+/** "Mia lives in Singapore though. Who knows the old streets?", "他在上海吧？换个北京的": at last nobody is named. */
+export function asksForOthers(text: string, people: Pick<Situation, "members" | "asker">): boolean {
+  const [last = "", ...before] = text
+    .split(/[，,。.！!？?；;\n]+/)
+    .filter((part) => part.trim())
+    .reverse()
+  return (
+    before.length > 0 &&
+    ASKS_FOR_SOMEBODY.test(last) &&
+    !hasPronoun(last) &&
+    everyNamedIn(last, people).length === 0
+  )
+}
+
 /** Cards by the names that the app gives them. */
 const NAMES_CARD =
   /悬赏|想法池|漂流瓶|擦肩|缘分|摆渡者|徽章|胶囊|快照|周报|简报|主理人|彩排|秘书|悄悄话|口味题|反对意见|装睡|晚宴/
@@ -53,6 +71,8 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
     // "Invite 周屿 for dinner" is for two.
     return wish === "table" && detectIntent(said, othersIn(people)) === "direct_meetup" ? "none" : wish
   }
+  const speaksOfSomebody = hasPronoun(said) || pointedAt(said, standing)
+  if (below === "people" && speaksOfSomebody && asksForOthers(said, people)) return "other"
   if (asksAbout(said, othersIn(people))) return "about"
   const later = laterWishOf(said, below)
   const want = later === "off" && !mayCallOff(text) ? (below === "people" ? "ask" : "chat") : later

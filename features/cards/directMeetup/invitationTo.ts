@@ -1,5 +1,5 @@
 import { withoutSecrets, withoutStruck } from "@/core/plan/struck"
-import { askOnce, tellPlan } from "@/core/plan/tellPlan"
+import { askOnce, tellPlan, wishOf } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
 import { type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
@@ -32,7 +32,8 @@ export function invitationTo(
   const plan = talk.each?.find(isTheirs) ?? talk
   const others = member ? othersIn(plan, member) : []
   const { request, deed, matters, sentences, wording, isInEnglish, beganAt, isFurther } = plan
-  if (request) {
+  const isWished = wishOf(plan) !== ""
+  if (request && !isWished) {
     const invitation = readInvitation(request.query, members, request.askedAt, member)
     // Nothing that involves somebody else goes out unasked, nor anything that was said before.
     const isPlain = invitation.isPlain && request.query === asked.query && others.length === 0
@@ -41,13 +42,13 @@ export function invitationTo(
       : (now: number) => askOnce(withoutSecrets(invitation.ask(now), plan.secrets))
     return { ...invitation, ask, isPlain, others, beganAt, isFurther }
   }
-  const inOwnWords = reworded(plan, members)
+  const inOwnWords = isWished ? undefined : reworded(plan, members)
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
   const isBare = !deed && !wording && matters.length + sentences.length === 0
   return {
     kind,
     isInEnglish,
-    isForTalk: !inOwnWords && isBare && !plan.withoutReason,
+    isForTalk: !inOwnWords && isBare && !isWished && !plan.withoutReason,
     isPlain: false,
     isSettled: false,
     topic: "",

@@ -135,9 +135,20 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   // "约第三个", of two: the reply has agreed to nobody.
   const refused = turnedDownIn(text, members)
   const isRefusal = refused.length > 0 && !!asking?.invited.flat().every((one) => refused.includes(one))
+  // "周屿我认识，换一个": the reply names others, and so does its card.
+  const isPassedOver =
+    shown.length > 0 &&
+    !!asking?.invited.length &&
+    asking.invited
+      .flat()
+      .every(({ id, name }) => !content.includes(name) && !shown.some((one) => one.id === id))
   const isForNobody =
     kind.isForSomebody &&
-    (!asking?.isForSomebody || isDescribed || isRefusal || (!isNamed && placeIn(text) !== undefined)) &&
+    (!asking?.isForSomebody ||
+      isDescribed ||
+      isRefusal ||
+      isPassedOver ||
+      (!isNamed && placeIn(text) !== undefined)) &&
     (intent === "direct_meetup" || !isNamed)
   const isByChance =
     kind.isCalledByChance && (FOR_COMPANY.test(text) || !!question.above?.matches?.items.length)

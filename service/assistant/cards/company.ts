@@ -8,7 +8,7 @@ import type { Member, Texts } from "../../members/member"
 import { portraitOf } from "../introducePeople"
 import { type Match, matchItem, rankByWish, rankPeople } from "../matchPeople"
 import { everyNamedIn, type Reply, type Talk } from "../talk"
-import { CITIES, type City, topicsIn, tradeOf } from "../topics"
+import { CITIES, type City, type Topic, topicsIn, tradeOf } from "../topics"
 import { ANYBODY, isEmptyWish, REFUSED, readWish } from "../wish"
 
 const MOST_NAMED = 3
@@ -28,6 +28,21 @@ function present(matches: Match[], { language }: Talk, opening: string, closing 
   }
 }
 
+/** "陆一帆在深圳来不了" */
+const CANT_COME = /[^，,。！!？?\n]*(来|去|赶|到)不了[^，,。！!？?\n]*/g
+
+/** Whoever the member has said can't come, also before they had a seat. */
+export const whoCantCome = (talk: Talk): Member[] =>
+  [...talk.turns.flatMap(({ role, content }) => (role === "user" ? [content] : [])), talk.question]
+    .flatMap((said) => said.match(CANT_COME) ?? [])
+    .flatMap((clause) => everyNamedIn(clause, talk))
+
+/** "不要投资人", "no finance guys"; but "不聊投资" refuses nobody. */
+const isOfRefusedKind = (member: Member, question: string): boolean =>
+  (question.match(REFUSED) ?? []).some(
+    (said) => !/[聊谈讲说提]/.test(said) && topicsIn(said).some(({ words }) => words.test(tradeOf(member))),
+  )
+
 /**
  * Those who fit the words best, then whoever suits the one they are chosen for. Who has yet to write a card is among them
  * only where the question names them.
@@ -35,8 +50,12 @@ function present(matches: Match[], { language }: Talk, opening: string, closing 
 function ranked(talk: Talk, forWhom: Member, words: string): { fitting: Match[]; rest: Match[] } {
   const { asker, members, now } = talk
   const named = everyNamedIn(talk.question, talk)
-  // "别叫唐棣"
-  const refused = refusedIn(talk.question, members)
+  // "别叫唐棣", "不要投资人"
+  const refused = [
+    ...refusedIn(talk.question, members),
+    ...members.filter((one) => !named.includes(one) && isOfRefusedKind(one, talk.question)),
+    ...whoCantCome(talk),
+  ]
   const others = members.filter(
     (member) =>
       member.id !== asker.id &&
@@ -59,9 +78,6 @@ export const isNear =
   ({ city }: Member) =>
   (member: Member) =>
     city !== "" && member.city === city
-
-/** "陆一帆在深圳来不了" */
-const CANT_COME = /[^，,。！!？?\n]*(来|去|赶|到)不了[^，,。！!？?\n]*/g
 
 /** The city where those who are asked would meet. */
 const placeOf = ({ standing, question, asker }: Talk): string => {
@@ -141,14 +157,40 @@ const ASK_THEM: Texts = {
   en: "Their card doesn't tell that; they will know best themselves. ",
 }
 
-type Seated = { guests: readonly Member[]; wanted: number; unseated?: readonly Member[] }
+type Seated = {
+  guests: readonly Member[]
+  wanted: number
+  unseated?: readonly Member[]
+  /** What somebody at the table should know about, where nobody new does. */
+  lacking?: Topic
+  /** Who can't come, and had no seat anyway. */
+  absent?: readonly Member[]
+}
+
+const NOBODY_NEW = {
+  zh: (topic: Topic, names: string) =>
+    `「${topic.label.zh}」这一行，${names ? `桌上有${names}，` : ""}船上没有别的人能请了。`,
+  en: (topic: Topic, names: string) =>
+    `${names ? `${names} knows about ${topic.label.en}; n` : "N"}obody else aboard does. `,
+}
+/** It names nobody, since who is named here has a seat. */
+const HAD_NO_SEAT: Texts = {
+  zh: "来不了的本来就不在这一桌，也不会再叫。",
+  en: "Who can't come had no seat here, and won't be asked. ",
+}
 
 /** What a table can't do, and he can't know, of all that was asked for. */
-export function limitsOf({ question, language }: Talk, { guests, wanted, unseated = [] }: Seated): string {
+export function limitsOf(
+  { question, language }: Talk,
+  { guests, wanted, unseated = [], lacking, absent = [] }: Seated,
+): string {
+  const knowing = lacking ? guests.filter((one) => lacking.words.test(tradeOf(one))) : []
+  const namesOf = (people: readonly Member[]) => people.map(({ name }) => name).join("、")
   const isAsked = guests.some(({ name }) => question.includes(name)) && ASKS_HABITS.test(question)
   return [
-    (wanted > SEATS || unseated.length > 0) &&
-      NO_MORE_SEATS[language](unseated.map(({ name }) => name).join("、")),
+    (wanted > SEATS || unseated.length > 0) && NO_MORE_SEATS[language](namesOf(unseated)),
+    lacking && NOBODY_NEW[language](lacking, namesOf(knowing)),
+    absent.length > 0 && HAD_NO_SEAT[language],
     BY_SEX.test(question) && NOBODY_KNOWS[language],
     isAsked && ASK_THEM[language],
   ]
@@ -182,12 +224,17 @@ function guestsFor(talk: Talk): Match[] {
 /** "陆一帆来不了，换人" */
 const SOMEBODY_INSTEAD = /换|另找|[顶补]上|someone else|replace/i
 
+/** "换个懂电影的", "来个医生", "有没有懂剧本的", "懂电影的人呢？" */
+const A_KIND =
+  /(换|来|加|找|叫|喊|拉|补|添|请|要)[上来]?(一?[个位])[^，,。！!？?]*|有没有[^，,。！!？?]*|[^，,。！!？?]*的人?呢/g
+
 /** "旧金山的怎么来吃饭，换成乔安然" */
-function isDescribedOut({ city }: Member, question: string): boolean {
-  const words = CITIES.find(({ name }) => name === city)?.words
+function isDescribedOut({ city }: Member, question: string, here: string): boolean {
+  const words =
+    city !== here && question.includes("外地") ? /外地/ : CITIES.find(({ name }) => name === city)?.words
   const [said] = words?.exec(question) ?? []
   const behind = said ? question.slice(question.indexOf(said) + said.length) : ""
-  return /^(的|那[个位])[^，,。]{0,3}(怎么|来不|太远|不要|别|去掉|换|不方便)/.test(behind)
+  return /^(的|那[个位])[^，,。]{0,3}(怎么|别叫|来不|太远|不要|别|去掉|换|不方便)/.test(behind)
 }
 
 /**
@@ -196,15 +243,19 @@ function isDescribedOut({ city }: Member, question: string): boolean {
  */
 export function seatGuests(before: readonly Member[], planned: readonly Member[], talk: Talk): Seated {
   const { question, standing, turns } = talk
-  const after = planned.filter((one) => before.length < 2 || !isDescribedOut(one, question))
+  const after = planned.filter((one) => before.length < 2 || !isDescribedOut(one, question, placeOf(talk)))
   const isReplaced = after.length < before.length && SOMEBODY_INSTEAD.test(question)
   const known = isReplaced ? before.length : after.length
-  const wanted = guestsAskedFor(question, known) ?? (known < FEWEST_AT_A_TABLE ? MOST_NAMED : known)
+  const [kind] = (question.match(A_KIND) ?? []).flatMap(topicsIn)
+  const knows = (one: Member) => !kind || kind.words.test(tradeOf(one))
+  const isFilled = !kind || isReplaced || after.some(knows)
+  const usual = known < FEWEST_AT_A_TABLE ? MOST_NAMED : isFilled ? known : known + 1
+  const wanted = guestsAskedFor(question, known) ?? usual
   const others = guestsFor({ ...talk, question: [...standing.wished, question].join("\n") })
   const here = placeOf(talk)
   const fresh = others
     .map(({ member }) => member)
-    .filter((one) => !after.includes(one) && !standing.shown.includes(one))
+    .filter((one) => !after.includes(one) && !standing.shown.includes(one) && knows(one))
     .sort((one, other) => Number(other.city === here) - Number(one.city === here))
   // Whom the member has named keeps a seat before those whom he has picked.
   const said = [question, ...turns.flatMap(({ role, content }) => (role === "user" ? [content] : []))].join(
@@ -215,7 +266,10 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
     0,
     seatsFor(wanted),
   )
-  return { guests: [...after, ...fresh].filter((one) => seated.includes(one)), wanted }
+  const guests = [...after, ...fresh].filter((one) => seated.includes(one))
+  const lacking = guests.some((one) => fresh.includes(one)) ? undefined : kind
+  const absent = whoCantCome({ ...talk, turns: [] }).filter((one) => !before.includes(one))
+  return { guests, wanted, lacking, absent }
 }
 
 /**

@@ -8,7 +8,7 @@ import { weeklyRecapOf } from "../../features/recap/weeklyRecap"
 import { isInShadow } from "../../features/safety/shadow"
 import { creditOf } from "../../features/standing/creditPortrait"
 import type { Member, Texts } from "../../members/member"
-import { reassure } from "../aboutOne"
+import { answerBeside } from "../aboutOne"
 import { argueBack } from "../arguing"
 import { REHEARSAL_OFFER } from "../sayings"
 import { lastNamed, namedIn, personMeant, type Reply, type Talk } from "../talk"
@@ -63,7 +63,7 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build" | "meet
       // "秦朗要来苏州，替我约他"
       const person = personMeant(talk) ?? namedIn(talk.question, talk)
       if (!person) return "想约谁？说出全名，邀请才有地方去；没想好就说个方向，我去找。"
-      const advice = reassure(person, talk.question)?.zh ?? "带一个你真想知道的问题去，就够聊了。"
+      const advice = answerBeside(person, talk.question)?.zh ?? "带一个你真想知道的问题去，就够聊了。"
       return `好的，约**${person.name}**。${advice}`
     },
   },
