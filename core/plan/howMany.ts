@@ -53,7 +53,9 @@ export function guestsAskedFor(asked: string, seated = 0): number | undefined {
   const isMissing = MISSING.test(before)
   if (isMore(said) || (isMissing && (count <= seated || figure === "几"))) return seated + count
   if (figure === "几") return undefined
-  const isOfOthers = isMissing || OTHERS.test(before)
+  // "五六个人吧"
+  const isAll = /^[那就\s]*$/.test(before) && /^(左右)?[吧啊呀哈。！!\s]*$/.test(behind)
+  const isOfOthers = isMissing || isAll || OTHERS.test(before)
   // "他们三个人都做 AI" asks for nobody.
   if (seated > 0 && !(count < seated ? ENOUGH.test(behind) : isOfOthers || IN_ALL.test(before)))
     return undefined

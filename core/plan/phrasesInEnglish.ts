@@ -1,9 +1,9 @@
 import type { Word } from "../sentences/cut"
 import type { Piece } from "./pieces"
-import { PLACED } from "./tellInEnglish"
+import { isAskedOfThem, PLACED } from "./tellInEnglish"
 
 const REPLACED = /\b(?:instead of|not|rather than) $/i
-const CONNECTS = /^(?:and|because|but|so|since|though|if)$/
+const CONNECTS = /^(?:and|because|but|so|since|though|if|works?|for|me)$/
 /** "I missed her talk on Tuesday", but not "I said Tuesday" */
 const IS_PAST =
   /\b(?:i|we|he|she|they) (?!(?:want|need|ask|plan|hop|suggest|mention)\w*ed\b)(?:[a-z]+ed|met|saw|was|were|had|got|came|went|heard)\b/i
@@ -31,9 +31,16 @@ const IS_A_MEAL = /\b(?:coffee|tea|drinks?|beers?|lunch|dinner|brunch|breakfast|
 
 function placed<P>(piece: Piece<P>): Piece<P>[] {
   const { label, text, before, after } = piece
+  // "ask him to lunch on Thursday and hear about his startup"
+  const [, meal] = (label === "matter" && /^(?:to|for|over) ([a-z]+)(?: on| at)?$/i.exec(text)) || []
+  if (meal && IS_A_MEAL.test(meal)) return [{ ...piece, label: "deed", text: meal }]
   if (label !== "place" && label !== "deed") return [piece]
   const isTheirs = IS.test(after) && OF_THEIRS.test(`${before}${text} `.replace(/[a-z]+ $/i, ""))
-  if (ABOUT_THEM.test(before) || /^(?:by the way|(?:to )?come|after .*)$/i.test(text)) return []
+  if (
+    ABOUT_THEM.test(before) ||
+    /^(?:by the way|out|both|some(?:body|one)|(?:to )?come|after .*)$/i.test(text)
+  )
+    return []
   if (IS_TOLD_OF.test(after) || isTheirs || SKILLED.test(before)) return []
   if (label === "place" && IS_A_MEAL.test(text) && !/\b(?:at|in) $/i.test(before))
     return [{ ...piece, label: "deed", text: text.replace(MAYBE, "") }]
@@ -48,13 +55,17 @@ function placed<P>(piece: Piece<P>): Piece<P>[] {
 const GOES_ON =
   /^ (?!(?:at|in|on|near|by|for|with|to|of|about|from|over|after|before|and|or|but|if|because|so|that|who|which|where|when|i|we|he|she|it|you|this|next|then|is|not|instead|please|though|too)\b)[a-z]{3,}(?<!s|ed|ing)(?= |$)/i
 const NOUN = /^(?:the|an?|my|his|her|our) (?:[a-z]+ ){0,2}[a-z]+$/i
-const AN_ADJECTIVE = /\ban? (?:(?!to )[a-z]+ ){0,2}$/i
+const AN_ADJECTIVE = /\b(?:an?|my|our|the) (?:(?!to )[a-z]+ ){0,2}$/i
 /** "look" of "look at my battery model on friday" */
 const OBJECT =
   /^ (?:(?:at|over|through|into|after) )?(?:my|our|his|her|the|an?|some) [a-z' -]+?(?= (?:with|on|at|in|this|next|over|tomorrow|today|tonight|before|after|because|and|but|if|so)\b|[^a-z' -]|$)/i
 function withNoun<P>(piece: Piece<P>, all: readonly Piece<P>[]): Piece<P> {
   const { label, text, before, after } = piece
-  const [object] = (label === "deed" && /^[a-z]+$/i.test(text) && OBJECT.exec(after)) || []
+  const isWhole = all.some((one) => one.label === "place" && one.before.trimEnd() === before + text)
+  const [phrase = ""] = (label === "deed" && !isWhole && /^[a-z]+$/i.test(text) && OBJECT.exec(after)) || []
+  // "review my deck friday"
+  const time = all.find((one) => one.label === "time" && phrase.includes(one.text))
+  const object = (time ? phrase.slice(0, phrase.indexOf(time.text)) : phrase).trimEnd()
   if (object) return { ...piece, text: text + object, after: after.slice(object.length) }
   // "a table tennis match"
   const isFree = !all.some((one) => before.trimEnd() === (one.before + one.text).trimEnd())
@@ -72,7 +83,10 @@ function joined<P>(words: readonly Word<P>[], pieces: readonly Piece<P>[]): Piec
   for (const piece of pieces) {
     const last = whole.at(-1)
     const isNext = last && piece.before.trimEnd() === (last.before + last.text).trimEnd()
-    const isObject = last?.label === "deed" && piece.label === "place" && !PLACED.test(piece.text)
+    const isObject =
+      (last?.label === "deed" || last?.label === "matter") &&
+      piece.label === "place" &&
+      !PLACED.test(piece.text)
     if (isNext && isObject)
       whole[whole.length - 1] = { ...last, text: `${last.text} ${piece.text}`, after: piece.after }
     else if (isNext && last.label === "place" && piece.label === "deed")
@@ -82,7 +96,17 @@ function joined<P>(words: readonly Word<P>[], pieces: readonly Piece<P>[]): Piec
         label: /^an? /i.test(last.text) ? "deed" : "place",
         ...{ text: `${last.text} ${piece.text}`, after: piece.after },
       }
+    else if (
+      piece.label === "deed" &&
+      last &&
+      / and (?:to )?$/i.test(piece.before) &&
+      isAskedOfThem(piece.text)
+    )
+      // "have lunch and practise my Chinese"
+      whole.push({ ...piece, label: "matter" })
     else if (piece.label !== "time") whole.push(piece)
+    // "40 books"
+    else if (Number(piece.text) > 24) continue
     else if (/^\d+$/.test(piece.text) && A_ROOM.test(piece.before)) {
       const [room = ""] = A_ROOM.exec(piece.before) ?? []
       whole.push({ ...piece, label: "place", text: room + piece.text })
@@ -95,9 +119,17 @@ function joined<P>(words: readonly Word<P>[], pieces: readonly Piece<P>[]): Piec
   return whole
 }
 
+const isPartOf = <P>(piece: Piece<P>, whole: Piece<P>): boolean =>
+  piece.label === "deed" &&
+  piece.text.length < whole.text.length &&
+  piece.before.startsWith(whole.before) &&
+  (whole.before + whole.text).startsWith(piece.before + piece.text)
+
 /** The pieces of an English message, each a whole phrase. */
-export const inWholePhrases = <P>(words: readonly Word<P>[], read: readonly Piece<P>[]): Piece<P>[] =>
-  joined(
+export function inWholePhrases<P>(words: readonly Word<P>[], read: readonly Piece<P>[]): Piece<P>[] {
+  const whole = read.map((piece) => withNoun(piece, read))
+  return joined(
     words,
-    read.map((piece) => withNoun(piece, read)),
+    whole.filter((piece) => !whole.some((one) => isPartOf(piece, one))),
   ).flatMap(placed)
+}

@@ -144,5 +144,12 @@ export function saidToBeFor(text: string): string | undefined {
     : undefined
 }
 
+/** Two have no "饭局", but a meal. */
+export const forTwo = (deed?: string): string | undefined =>
+  deed
+    ?.replace(/^酒局$/, "喝一杯")
+    .replace(/^饭局$/, "吃饭")
+    .replace(/(?<!结)局$/, "")
+
 /** "再加两个" is for the captain. */
 export const isCount = (text: string): boolean => new RegExp(`^${COUNT}[个位]?人?$`).test(text)

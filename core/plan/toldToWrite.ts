@@ -70,7 +70,7 @@ const isContent = (text: string) => text.length > 1 && !CHANGES.test(text) && !A
 
 /** "别跟他说我被裁了" */
 const KEPT_BACK = new RegExp(
-  `(?:别|(?<!要)不要|(?<!用)不用|(?<!能)不能|不许|不必|甭|莫|先不|don['’]?t |never )(?:再|又|把|就|也|先)*(?:[跟和对同向给]${WHOM})?(?:[写说讲提问]|告诉|mention|say|tell|write)(?:上|到|起)?${WHOM}?(?: that\\b)?[\\s:：]*(.{2,})`,
+  `(?:别|(?<!要)不要|(?<!用)不用|(?<!能)不能|不许|不必|甭|莫|先不|don['’]?t |never |\\bnot )(?:再|又|把|就|也|先)*(?:[跟和对同向给]${WHOM})?(?:[写说讲提问]|告诉|mention|say|tell|write)(?:上|到|起)?${WHOM}?(?: that\\b)?[\\s:：]*(.{2,})`,
   "iu",
 )
 export function toldToKeepBack(text: string): string | undefined {

@@ -10,7 +10,15 @@ import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, rowsIn } from 
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
-import { FOR_ALL, gatheringIn, inWholeClauses, isCount, saidToBeFor, toldAll } from "@/core/plan/tableWords"
+import {
+  FOR_ALL,
+  forTwo,
+  gatheringIn,
+  inWholeClauses,
+  isCount,
+  saidToBeFor,
+  toldAll,
+} from "@/core/plan/tableWords"
 import { addressed } from "@/core/plan/tellPlan"
 import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
@@ -43,6 +51,8 @@ export type TalkPlan<P> = Plan<P> & {
   request?: AskedBefore
   /** Where they are asked for different things, the plan of each. */
   each?: readonly TalkPlan<P>[]
+  /** What others were sent before, the last one first. */
+  sentToOthers?: readonly TalkPlan<P>[]
   /** None is told of the others. */
   isApart?: boolean
   /** That message with what it agreed on, also once something was changed. */
@@ -263,13 +273,18 @@ function sayAnew<P extends Person>(
   }
 }
 
-/** Who is to come alone, in place of a whole table. */
+/** Who is to come alone, in place of a whole table, or of several who have an invitation each. */
 function aloneOf<P extends Person>(
-  { isTable, people, picked = [], about }: TalkPlan<P>,
-  query: string,
+  { isTable, people, picked = [], about, each }: TalkPlan<P>,
+  text: string,
   members: readonly P[],
 ): P[] | undefined {
-  if (!isTable || people.length < 2) return undefined
+  if (people.length < 2 || each) return undefined
+  // "还是我和晚晴两个人吧"
+  const query = people
+    .flat()
+    .reduce((said, { name }) => (said.includes(name) ? said : said.replaceAll(calledName(name), name)), text)
+  if (!isTable) return isInEnglish(text, members) ? undefined : wantedAlone(query, people.flat(), [])
   const asked = people.filter((row) => !picked.some((one) => isSame(one, row)))
   const alone = wantedAlone(query, members, asked)
   if (alone) return alone
@@ -285,6 +300,7 @@ function forOneOf<P extends Person>(table: TalkPlan<P>, message: Message<P>): Ta
     ...table,
     ...planAfter(table, { ...message, turn: "none", pieces: times }),
     state: "none",
+    deed: forTwo(table.deed),
     people: [],
     formerly: [...table.formerly, ...table.people],
     isTable: false,
@@ -312,12 +328,55 @@ function companionOut(
   })
 }
 
+/** "周屿换成许念安", "再约周屿", "把周屿也叫上" */
+const ASKS_ANEW =
+  /(换成?|换掉|[再也改]约|还是约|只约)|[叫喊带拉约]上|也(一起|来)|\b(too|join|instead|include|invite)\b/i
+/** "跟周屿说", "给周屿的", "tell her" */
+const TO_ONE = /跟|和|告诉|给|让|问|那[边份]|单独|的|\b(tell|ask|let|for)\b/i
+
+/** Where several have something of their own, the plan of the one whom a message is about: "周屿改到周日", "跟周屿说我带酒". */
+function planSpokenOf<P extends Person>(plan: TalkPlan<P>, query: string): TalkPlan<P> | undefined {
+  const { people, sentToOthers = [], isTable, state } = plan
+  if (state !== "sent" || ASKS_ANEW.test(query)) return undefined
+  const isNamed = (row: readonly P[]) => row.some(({ name }) => query.includes(calledName(name)))
+  const [one, another] = people.filter(isNamed)
+  if (one) {
+    if (another || isTable || people.length < 2 || !TO_ONE.test(query)) return undefined
+    const rest = { ...plan, people: people.filter((row) => row !== one) }
+    return { ...plan, people: [one], sentToOthers: [rest, ...sentToOthers] }
+  }
+  const meant = sentToOthers.find((earlier) => earlier.people.some(isNamed))
+  return meant && { ...meant, sentToOthers: [plan, ...sentToOthers.filter((earlier) => earlier !== meant)] }
+}
+
+/** "跟周屿说我带酒" for "跟他说我带酒", where he is the one it is about. */
+function withPronoun<P extends Person>({ people, isTable }: TalkPlan<P>, query: string): string {
+  const [[one] = [], another] = people
+  if (!one || another || isTable) return query
+  return query
+    .replace(
+      new RegExp(`(跟|和|对|告诉|通知|提醒|转告|让|问)(?:${one.name}|${calledName(one.name)})(?!的)`),
+      "$1他",
+    )
+    .replace(
+      new RegExp(`^(?:对了|另外|还有)?[，,]?给?(?:${one.name}|${calledName(one.name)})那[边份封](?:里|上)?`),
+      "",
+    )
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
-  asked: AskedBefore,
+  exchange: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
+  const asked = { ...exchange, query: withPronoun(before, exchange.query) }
   const { query, askedAt } = asked
+  const spokenOf = planSpokenOf(before, query)
+  if (spokenOf) {
+    const next = afterQuestion(spokenOf, asked, members)
+    // "许念安 hates coffee, tell her we can have tea"
+    return next.people.length > 0 ? next : { ...next, people: spokenOf.people, state: "sent" }
+  }
   if (undoes(query) && (before.earlier || before.state === "off")) {
     const { state, earlier = before } = before
     return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
@@ -374,7 +433,10 @@ function afterQuestion<P extends Person>(
     const meant = plan.people.length > 0 ? saidToBeFor(query) : undefined
     if (meant) {
       const { deed, matters, place, wording } = plan
-      const isWritten = [deed, place, wording, ...matters].some((one) => one && shared(one, meant).length > 1)
+      const written = [deed, place, wording, ...matters].join("，")
+      const isWritten =
+        shared(written, meant).length > 1 ||
+        cut(meant, []).some((word) => isDoing(word) && written.includes(word.text))
       Object.assign(
         next,
         isWritten
@@ -393,7 +455,12 @@ function afterQuestion<P extends Person>(
     }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
     const told = toldAll(query).filter((one) => !written.includes(one))
-    next.sentences = [...next.sentences, ...told].filter((one) => !isCount(one))
+    // "不会画的也能来" stands in place of "不会画的也行".
+    const isSaidAnew = (one: string, later: readonly string[]) =>
+      later.some((other) => shared(one, other).length >= Math.max(3, one.length / 2))
+    next.sentences = [...next.sentences, ...told]
+      .filter((one) => !isCount(one))
+      .filter((one, at, all) => !isSaidAnew(one, all.slice(at + 1)))
   }
   if (plan.place && next.place && !isInEnglish(query, members))
     next.wish = next.wish?.replace(plan.place, next.place)
@@ -406,6 +473,7 @@ function afterQuestion<P extends Person>(
   }
   if (alone) {
     next.people = [alone]
+    next.deed = forTwo(next.deed)
     next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isSame(row, alone))]
     next.state = "open"
   } else if (!isNew && plan.isTable && plan.people.length > 1 && next.state !== "off") {
@@ -426,10 +494,12 @@ function afterQuestion<P extends Person>(
   // "6pm" and "KTV" don't change the language.
   const isWord = (word: string) => !/^(am|pm|ktv|aa|ok)$/i.test(word)
   const isFirst = plan.people.length === 0
+  // Nor do "8:30" and "周屿" alone.
+  const hasWords = cut(query, members).some((word) => !is(word, "name") && /\p{L}/u.test(word.text))
   const isTalk =
     (isFirst && pieces.length > 0) || (query.match(/[a-z]{2,}/gi) ?? []).filter(isWord).length > 1
   // "just Zhou Yu then" takes one of those who were found.
-  if (pieces.length > 0 || isFirst)
+  if (hasWords && (pieces.length > 0 || isFirst))
     next.isInEnglish = isInEnglish(query, members) && (plan.isInEnglish || isTalk)
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
@@ -506,6 +576,8 @@ function afterQuestion<P extends Person>(
       : plan.each && eachAfter(plan.each, asked, members)
   if (next.each) next.people = next.each.flatMap(({ people }) => people)
   if (next.each && next.state === "off" && next.each.length < (plan.each?.length ?? 0)) next.state = "open"
+  if (before.state === "sent" && !next.people.some((row) => before.people.some((one) => isSame(one, row))))
+    next.sentToOthers = [before, ...(before.sentToOthers ?? [])]
   if (APART.test(query)) next.isApart = true
   if (alone || ONE_BY_ONE.test(query)) next.isTable = false
   else if (

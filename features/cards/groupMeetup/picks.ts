@@ -16,13 +16,17 @@ function scorePool(members: readonly MemberCard[], topic: string, jitter: number
   return rankByOverlap(others, topic, { count: SEATS, jitter })
 }
 
-/** Those who were agreed on, if they make a table; otherwise those who fit the topic best. */
+/** Those who were agreed on, and those who fit the topic best where that makes no table yet. */
 export function initialPicks(
   members: readonly MemberCard[],
   topic: string,
   guests: readonly MemberCard[][],
 ): MemberCard[] {
-  if (guests.length < LEAST_GUESTS) return scorePool(members, topic, JITTER.first)
+  if (guests.length < LEAST_GUESTS) {
+    const named = guests.flat()
+    const others = scorePool(members, topic, JITTER.first).filter((member) => !named.includes(member))
+    return [...named, ...others].slice(0, Math.max(SEATS, named.length))
+  }
   // Of several with one name a single one will come, and nobody else loses a seat to them.
   return guests.slice(0, SEATS).flat()
 }

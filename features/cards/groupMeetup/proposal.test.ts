@@ -29,10 +29,10 @@ test.each([
 
 const rows = (...guests: MemberCard[]) => guests.map((guest) => [guest])
 
-test("those who were agreed on sit down only when they are two or more", () => {
+test("those who were agreed on have a seat, and others fill the table only where one is alone", () => {
   const [a, b, c, d, e] = members as [MemberCard, MemberCard, MemberCard, MemberCard, MemberCard]
   expect(names(initialPicks(members, "聊机器人", rows(e, d, c, b, a)))).toBe("戊丁丙乙")
-  expect(names(initialPicks(members, "聊机器人", rows(e)))).toMatch(/^丙乙..$/)
+  expect(names(initialPicks(members, "聊机器人", rows(e)))).toMatch(/^戊丙乙.$/)
   for (const question of ["组个饭局聊古琴，别叫阿戊", "不要叫阿戊，聊古琴"])
     expect(names(initialPicks(members, question, []))).not.toContain("戊")
 })

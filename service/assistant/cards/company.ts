@@ -229,11 +229,12 @@ const A_KIND =
   /(换|来|加|找|叫|喊|拉|补|添|请|要)[上来]?(一?[个位])[^，,。！!？?]*|有没有[^，,。！!？?]*|[^，,。！!？?]*的人?呢/g
 
 /** "旧金山的怎么来吃饭，换成乔安然" */
-function isDescribedOut({ city }: Member, question: string): boolean {
-  const words = CITIES.find(({ name }) => name === city)?.words
+function isDescribedOut({ city }: Member, question: string, here: string): boolean {
+  const words =
+    city !== here && question.includes("外地") ? /外地/ : CITIES.find(({ name }) => name === city)?.words
   const [said] = words?.exec(question) ?? []
   const behind = said ? question.slice(question.indexOf(said) + said.length) : ""
-  return /^(的|那[个位])[^，,。]{0,3}(怎么|来不|太远|不要|别|去掉|换|不方便)/.test(behind)
+  return /^(的|那[个位])[^，,。]{0,3}(怎么|别叫|来不|太远|不要|别|去掉|换|不方便)/.test(behind)
 }
 
 /**
@@ -242,7 +243,7 @@ function isDescribedOut({ city }: Member, question: string): boolean {
  */
 export function seatGuests(before: readonly Member[], planned: readonly Member[], talk: Talk): Seated {
   const { question, standing, turns } = talk
-  const after = planned.filter((one) => before.length < 2 || !isDescribedOut(one, question))
+  const after = planned.filter((one) => before.length < 2 || !isDescribedOut(one, question, placeOf(talk)))
   const isReplaced = after.length < before.length && SOMEBODY_INSTEAD.test(question)
   const known = isReplaced ? before.length : after.length
   const [kind] = (question.match(A_KIND) ?? []).flatMap(topicsIn)
