@@ -51,7 +51,7 @@ const REMOVED = new RegExp(
 /** "去掉 让你多带一把拍子", as he says how to */
 const REMOVED_PLAINLY = /^(?:再|请|那|把)?(?:去掉|删掉|take out:?)\s*([^，,。！!？?“「]{2,}?)[吧。.！!]?$/i
 const LEAVES_TIME =
-  /时间[^，,。]{0,3}(?:去掉|删掉|删了|不要(?!紧))|时间[^，,。]{0,2}看(?:他|她|ta|TA|对方)(?:方便|安排)?|时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说(?=了算|$|[，,。吧]))|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
+  /(?<!别的|其他|其它)时间[^，,。]{0,3}(?:去掉|删掉|删了|不要(?!紧))|时间[^，,。]{0,2}看(?:他|她|ta|TA|对方)(?:方便|安排)?|时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说(?=了算|$|[，,。吧]))|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
 
 const DROPPED =
   /(?:去掉|删掉|删了|不要)([^，,。！!？?“「]{2,12}?)[那这]半?(?:句|段|条)|([^，,。！!？?”」]{2,12}?)[那这]半?(?:句|段|条)话?(?:就|也|还是)?(?:去掉|删掉|删了|不要|别写)/
@@ -70,8 +70,13 @@ export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 /** "周六我想跟你打羽毛球，我水平一般" is said to the other. */
 const SAID_TO_THEM = /我?想(?:跟|和|找|约)你(?!说|讲|商量|确认|道歉|吐槽|反馈)/
 
+/** "念安，能不能把你的相机借我两天" */
+const CALLED = /^(?!船长)\p{Script=Han}{2}[，,](?=[^，,]*(?:你的|跟你|找你|给你))(?!你)(.{6,})$/u
+
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
+  const [, toThem] = CALLED.exec(text) ?? []
+  if (toThem) return { wording: toThem }
   if (SAID_TO_THEM.test(text) && !WORDING.test(text)) return { wording: text.trim() }
   const [, from, to] = SWAPPED.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined

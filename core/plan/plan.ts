@@ -316,7 +316,7 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
 
 /** "if 1pm works instead of noon" says but a time. */
 const SAYS_NOTHING =
-  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|possible|instead(?: of [a-z\d]+)?|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行]|今年|左右/gi
+  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|possible|instead(?: of [a-z\d]+)?|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行只能约]|今年|左右/gi
 
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
@@ -536,7 +536,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
-    if (/^(the|a) (place|time|day)$|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(place)) continue
+    if (/^(the|a) (place|time|day)$|^互相|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(place))
+      continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place
@@ -548,7 +549,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     }
   }
   const told = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
-    const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
+    const said = deed.replace(SETS_A_TABLE, "").replace(/^[去那就]/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
     // "是一起打", of badminton
     if (said.length === 1 && next.deed?.includes(said)) return []
@@ -563,7 +564,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   next.sentences = [...next.sentences, ...told.filter(isFavour)]
   if (deeds.length > 0) {
     // Of "swap running for a walk" the last counts.
-    next.deed = /^[a-z]/i.test(deeds[0] ?? "") ? deeds.at(-1) : deeds.join("、")
+    const own = deeds.filter((one) => !deeds.some((other) => other !== one && other.includes(one)))
+    next.deed = /^[a-z]/i.test(own[0] ?? "") ? own.at(-1) : [...new Set(own)].join("、")
     if (isMedium(next.place) && !of("place").length && A_MEAL.test(next.deed ?? "")) next.place = undefined
     if (/午饭|午餐|lunch/i.test(next.deed ?? "") && !of("time").length)
       next.when = { ...next.when, part: undefined }

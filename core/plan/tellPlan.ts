@@ -5,6 +5,7 @@ import type { Person } from "../sentences/names"
 import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
+import { shared } from "./shared"
 import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
 import { tellWhen, whenAfter } from "./when"
 import { saysTime } from "./wording"
@@ -54,11 +55,12 @@ export function wishOf({
   deed = "",
   matters,
   wording,
-  withoutReason,
+  struck = [],
   isInEnglish,
 }: AnyPlan): string {
   const isTold = !!deed && !BARE.test(deed) && !(isInEnglish && wish.includes(deed))
-  return wording || withoutReason || matters.length > 0 || isTold ? "" : wish
+  const isStruck = struck.some((one) => shared(one, wish).length > 1)
+  return wording || isStruck || matters.length > 0 || isTold ? "" : wish
 }
 
 const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu

@@ -109,6 +109,10 @@ function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word
 const isSaidToHim = (word: AnyWord) =>
   is(word, "particle", "suits", "captain", "mark", "space") || says(word, "吗", "么")
 
+/** "先别让她知道我在哪家公司" */
+const KEPT_SECRET =
+  /(别|(?<!要)不要|(?<!用)不用|(?<!能)不能)(再)?(跟[^，]{1,3})?(说|提|讲|写|告诉|让[^，]{1,4}知道)/
+
 /** Nobody reads half a clause: most of "他做的游戏我特别喜欢" is repeated, and so the rest is, too. */
 function withWholeClauses(words: readonly AnyWord[], tags: readonly Tag[]): Tag[] {
   const whole = [...tags]
@@ -127,7 +131,9 @@ function withWholeClauses(words: readonly AnyWord[], tags: readonly Tag[]): Tag[
     const isQuoted = (word: AnyWord, at: number) =>
       tags[from + at] === REPEATED && !isTime(word) && !isPlan(word)
     const left = own.filter((_, at) => tags[from + at] === LEFT_OUT).length
-    if (from >= 0 && left > 0 && !asks && own.filter(isQuoted).length > left)
+    const isKept = KEPT_SECRET.test(words.map((word) => (word.clause === clause ? word.plain : "")).join(""))
+    if (from >= 0 && isKept) whole.fill(LEFT_OUT, from, to + 1)
+    else if (from >= 0 && left > 0 && !asks && own.filter(isQuoted).length > left)
       for (let at = from; at <= to; at++) if (tags[at] === LEFT_OUT) whole[at] = REPEATED
   }
   return whole

@@ -530,7 +530,12 @@ function afterQuestion<P extends Person>(
       !next.wish &&
       next.matters.length + next.sentences.length === 0
     )
-      next.matters = [topic]
+      next.matters = [
+        topic
+          .split("，")
+          .filter((one) => one !== next.place)
+          .join("，"),
+      ]
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
   const isSaid = (part: string) => shared(part.replace(/[他她]/g, "你"), own).length > 1

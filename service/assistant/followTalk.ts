@@ -56,13 +56,16 @@ function inviteOne(person: Member, talk: Talk): Reply {
 }
 
 /** "我妈最近心脏不太舒服，想问问温如也…": why one asks, which the other may well hear. */
-const A_REASON = /^(?:我(?!想|要|请|约|去|来|先|就|也|不|没|得|说|觉得|看)|最近|刚)[^他她]{5,22}$/
+const A_REASON =
+  /^(?:我(?!想|要|请|约|去|来|先|就|也|不|没|得|说|觉得|看)|最近|刚)[^他她]{5,22}(?<![吧吗呢])$/
 const KEPT_BACK =
-  /分手|男朋友|女朋友|对象|喜欢|暗恋|[追裁哭]|离婚|借钱|难受|心情|别|不要|有空|没空|有课|有事|加班|值班|出差|都[行可]|怎么/
+  /分手|男朋友|女朋友|对象|喜欢|暗恋|[追裁哭]|离婚|借钱|难受|心情|总不能|有空|没空|有课|有事|加班|值班|出差|都[行可]|怎么/
 
 /** He asks whether to write why the member asks, where the draft doesn't say it. */
 export function asksForReason(person: Member, yes: string, talk: Talk): string {
   const { question, language } = talk
+  // "我刚从华为裸辞，别提华为"
+  if (/别|(?<!要)不要|保密/.test(question)) return ""
   const text = () => writtenTo(person, { ...exchangeOf(talk), reply: yes }, othersIn(talk), talk.now)
   const reason = question
     .split(/[，,。！!？?；;\s…]+/)
