@@ -70,13 +70,8 @@ export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 /** "周六我想跟你打羽毛球，我水平一般" is said to the other. */
 const SAID_TO_THEM = /我?想(?:跟|和|找|约)你(?!说|讲|商量|确认|道歉|吐槽|反馈)/
 
-/** "念安，能不能把你的相机借我两天" */
-const CALLED = /^(?!船长)\p{Script=Han}{2}[，,](?=[^，,]*(?:你的|跟你|找你|给你))(?!你)(.{6,})$/u
-
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
-  const [, toThem] = CALLED.exec(text) ?? []
-  if (toThem) return { wording: toThem }
   if (SAID_TO_THEM.test(text) && !WORDING.test(text)) return { wording: text.trim() }
   const [, from, to] = SWAPPED.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined

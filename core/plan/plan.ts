@@ -361,6 +361,18 @@ const saysMore = (one: string, other: string): boolean => {
   return long.length >= short.length && shared(long, short).length >= Math.max(3, short.length * 0.6)
 }
 
+/** "念安，能不能把你的相机借我两天" */
+function saidToThem<P extends Person>({ people }: Plan<P>, text: string): Dictated | undefined {
+  const [[one] = [], another] = people
+  const name =
+    one &&
+    !another &&
+    [one.name, calledName(one.name)].find(
+      (called) => /^[，,]/.test(text.slice(called.length)) && text.startsWith(called),
+    )
+  return name && /你(?!帮我)/.test(text) ? { wording: text.slice(name.length + 1) } : undefined
+}
+
 /** The same isn't written twice; of two that say the same the longer one stays. */
 function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
   const all = [...new Set([...plan.matters, ...plan.sentences])]
@@ -387,7 +399,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (turn === "off" || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
-  const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
+  const dictated =
+    known.people.length > 0 || message.isForSomebody ? (saidToThem(known, text) ?? readDictated(text)) : {}
   for (const part of ["added", "instead"] as const)
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
   // "就写31号晚上我去上海，一起吃饭" is all there is to say.
@@ -543,7 +556,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       next.meetingPoint = place
     else {
       // "她忙的话电话也行"
-      next.place = place.replace(/^[在去到]|^.{1,8}的话/, "")
+      next.place = place.replace(/^[在去到那]|^.{1,8}的话/, "")
       next.meetingPoint = undefined
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }

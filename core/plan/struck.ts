@@ -96,5 +96,5 @@ function withoutOne(rest: string, words: string): string {
   const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
   return to - from <= found.length + 2
     ? rest.slice(0, from).replace(/[，,]$/, rest.charAt(to)) + rest.slice(to + 1)
-    : rest.slice(0, at).replace(/[，,]$/, "") + rest.slice(at + found.length)
+    : rest.slice(0, at).replace(/[，,在]$/, "") + rest.slice(at + found.length)
 }
