@@ -105,6 +105,11 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "周屿",
     /It's about my job search\.$/,
   ],
+  [
+    ["lunch with 周屿 on Friday. I walk slowly", "that last sentence is weird. and say it is for my thesis"],
+    "周屿",
+    /for lunch\? It is for my thesis\.$/,
+  ],
   [["take 周屿 out for a beer on Friday, he helped me move"], "周屿", /Friday.* a beer\?/],
   [
     ["I'd like to have lunch with 周屿 on Friday and practise my Chinese", "canteen 7 then"],
