@@ -7,7 +7,7 @@ import { whoComes } from "./whoComes"
 
 /** "get @ to show me the lab", "I need him for an hour to debug it": what follows is for the other to do. */
 const THEY_DO =
-  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)((?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)?) to|(?:have|let) (?:@|him|her)|(?:@|he|she) (?:should|must|(?:has|needs) to)|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b| bring\b)) (?!(?:know|think|feel|believe|notice|find out)\b)(?=[a-z])/i
+  /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)((?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)?) to|(?:have|let) (?:@|him|her)|(?:@|he|she) (?:should|must|(?:has|needs) to)|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b| bring\b)) (?!(?:know|think|feel|believe|notice|find out|lunch|dinner|brunch|breakfast|coffee|tea|drinks|an?|the|my|our)\b)(?=[a-z])/i
 /** "I don't want him to know that I'm broke", "don't ask her to bring it" */
 const REFUSED = /(?:(?<!why )\bnot|n['’]t|\bdont|\bnever)(?: [a-z]+)? (?:@|him|her)\b([^,.;!?]*)/i
 /** "I meant I want to interview him", but not "I want to ask him" or "to see her" */
@@ -20,7 +20,7 @@ const ENDS =
 const COMES = /^(?:to )?(?:join|come)(?: (?:us|me|along|too|also|as well|there|with (?:us|me)))*$/i
 /** Nothing but such words is no word for the other: "a", "for me". */
 const TORN =
-  /^(?:(?:maybe|also|too|enough|a|an|the|my|your|his|her|its|it|me|you|if|to|for|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
+  /^(?:(?:maybe|also|too|enough|a|an|the|my|your|his|her|its|it|me|you|if|to|for|by|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
 /** "and she seems to know all about it" */
 const STATES = /^(?:(?:and|but|so|because|since) )?(?:i|we|he|she|it|there|my|our|the)(?:['’][a-z]+)? /i
 /** "I'm allergic to fish", "i'm raising a seed round and need feedback on my deck" */

@@ -11,7 +11,7 @@ const forYou = (verb: string): string =>
 
 /** "her" of "film her for a day" and "see her tomorrow", against "see her lab" */
 const OBJECT_BEFORE =
-  "(?= (?:for|at|on|in|to|about|out|over|if|and|or|when|while|with|from|by|up|again|this|next|today|tonight|tomorrow|some|a|an|the|my|how|what|where|whether|why|that|as|before|after|there)\\b|[^a-z ]|$)"
+  "(?= (?:for|at|on|in|to|of|about|out|over|if|and|or|when|while|with|from|by|up|again|this|next|today|tonight|tomorrow|some|a|an|the|my|how|what|where|whether|why|that|as|before|after|there)\\b|[^a-z ]|$)"
 const HER = new RegExp(`\\bher\\b${OBJECT_BEFORE}`, "gi")
 
 /** "my son, he's 17" */

@@ -154,4 +154,6 @@ export function whenAfter(
 }
 
 export const tellWhen = ({ day = "", part = "", hour = "" }: When): string =>
-  /[a-z]/i.test(day + part + hour) ? [day, part, hour].filter(Boolean).join(" ") : day + part + hour
+  /[a-z]/i.test(day + part + hour) || /\d$/.test(day)
+    ? [day, part, hour].filter(Boolean).join(" ")
+    : day + part + hour

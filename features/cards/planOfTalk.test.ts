@@ -81,6 +81,35 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["lunch with 周屿 on Friday", "what about 秦朗? I wanted all three of us"], "周屿、秦朗", /Friday.*lunch/],
   [["lunch with 周屿 on Friday, and maybe 秦朗 can join us"], "周屿、秦朗", /Friday.*lunch/, /join/],
   [["lunch with 周屿 on Friday", "could you ask 秦朗 to join us too?"], "周屿、秦朗", /lunch/, /join/],
+  // Neither an hour nor a name changes the language.
+  [
+    ["lunch with 周屿 on Friday", "8:30", "秦朗"],
+    "秦朗",
+    /^Would Friday \(Jan 1\) at 8:30 suit you for lunch\?$/,
+  ],
+  [
+    ["I want to ask 周屿 to lunch on Thursday and hear about his startup"],
+    "周屿",
+    /for lunch\? I'd like to hear about your startup\.$/,
+  ],
+  [["lunch with 周屿 on Friday", "on second thought ask 秦朗 instead"], "秦朗", /Friday.*lunch/],
+  [["lunch with 周屿 on Friday", "add 秦朗 and 许念安"], "周屿、秦朗、许念安", /for lunch\?$/],
+  [
+    ["lunch with 周屿 on Friday", "I see a dentist on Friday, what about Thursday"],
+    "周屿",
+    /Thursday/,
+    /Friday/,
+  ],
+  [
+    ["lunch with 周屿 on Friday", "you forgot to mention my job search"],
+    "周屿",
+    /It's about my job search\.$/,
+  ],
+  [
+    ["lunch with 周屿 on Friday. I walk slowly", "that last sentence is weird. and say it is for my thesis"],
+    "周屿",
+    /for lunch\? It is for my thesis\.$/,
+  ],
   [["take 周屿 out for a beer on Friday, he helped me move"], "周屿", /Friday.* a beer\?/],
   [
     ["I'd like to have lunch with 周屿 on Friday and practise my Chinese", "canteen 7 then"],
@@ -295,6 +324,25 @@ test("once one of two was called off, the next change is for the other", () => {
   // The only one may be asked for another day.
   const all: Said = ["周五取消", { intent: "regret", reply: "好。" }]
   expect(planAfterAll([["约周屿周五吃饭", { hasGoneOut: true }], all, "下周五吧"]).when.day).toBe("下周五")
+})
+
+const DINNER: Said = ["约周屿周五晚上吃饭", { hasGoneOut: true }]
+const COFFEE: Said = ["再约秦朗周六下午喝咖啡", { hasGoneOut: true }]
+const FOR_BOTH: Said = ["约周屿和秦朗周五晚上吃饭", { hasGoneOut: true }]
+
+/** Whatever changes for one who was sent something isn't told to the other. */
+test.each<[sent: Said[], said: string, people: string, says: RegExp, lacks?: RegExp]>([
+  [[DINNER, COFFEE], "周屿改到周日", "周屿", /周日.*晚上.*吃饭/, /咖啡/],
+  [[DINNER, COFFEE], "跟周屿说我带瓶酒", "周屿", /周五.*我带瓶酒/, /咖啡/],
+  [[DINNER, COFFEE], "换成许念安", "许念安", /周六.*咖啡/],
+  [[FOR_BOTH], "告诉周屿我可能晚到十分钟", "周屿", /周五.*晚到十分钟/],
+  [[FOR_BOTH], "改到七点", "周屿、秦朗", /七点/],
+])("after %j, 「%s」 is for %s", (sent, said, people, says, lacks = /^$/) => {
+  const plan = planAfterAll([...sent, said])
+  expect(plan.people.map(([one]) => one?.name).join("、")).toBe(people)
+  const text = tellPlan(plan, MONDAY) ?? ""
+  expect(text).toMatch(says)
+  expect(text).not.toMatch(lacks)
 })
 
 /** After Friday's dinner has gone out: of a further meeting that stays as it is. */

@@ -51,6 +51,8 @@ export type TalkPlan<P> = Plan<P> & {
   request?: AskedBefore
   /** Where they are asked for different things, the plan of each. */
   each?: readonly TalkPlan<P>[]
+  /** What others were sent before, the last one first. */
+  sentToOthers?: readonly TalkPlan<P>[]
   /** None is told of the others. */
   isApart?: boolean
   /** That message with what it agreed on, also once something was changed. */
@@ -325,12 +327,55 @@ function companionOut(
 
 const ALL_OFF = /都[不没别]|取消|不[约办聚]|散了|整[桌个]|改天|下次/
 
+/** "周屿换成许念安", "再约周屿", "把周屿也叫上" */
+const ASKS_ANEW =
+  /(换成?|换掉|[再也改]约|还是约|只约)|[叫喊带拉约]上|也(一起|来)|\b(too|join|instead|include|invite)\b/i
+/** "跟周屿说", "给周屿的", "tell her" */
+const TO_ONE = /跟|和|告诉|给|让|问|那[边份]|单独|的|\b(tell|ask|let|for)\b/i
+
+/** Where several have something of their own, the plan of the one whom a message is about: "周屿改到周日", "跟周屿说我带酒". */
+function planSpokenOf<P extends Person>(plan: TalkPlan<P>, query: string): TalkPlan<P> | undefined {
+  const { people, sentToOthers = [], isTable, state } = plan
+  if (state !== "sent" || ASKS_ANEW.test(query)) return undefined
+  const isNamed = (row: readonly P[]) => row.some(({ name }) => query.includes(calledName(name)))
+  const [one, another] = people.filter(isNamed)
+  if (one) {
+    if (another || isTable || people.length < 2 || !TO_ONE.test(query)) return undefined
+    const rest = { ...plan, people: people.filter((row) => row !== one) }
+    return { ...plan, people: [one], sentToOthers: [rest, ...sentToOthers] }
+  }
+  const meant = sentToOthers.find((earlier) => earlier.people.some(isNamed))
+  return meant && { ...meant, sentToOthers: [plan, ...sentToOthers.filter((earlier) => earlier !== meant)] }
+}
+
+/** "跟周屿说我带酒" for "跟他说我带酒", where he is the one it is about. */
+function withPronoun<P extends Person>({ people, isTable }: TalkPlan<P>, query: string): string {
+  const [[one] = [], another] = people
+  if (!one || another || isTable) return query
+  return query
+    .replace(
+      new RegExp(`(跟|和|对|告诉|通知|提醒|转告|让|问)(?:${one.name}|${calledName(one.name)})(?!的)`),
+      "$1他",
+    )
+    .replace(
+      new RegExp(`^(?:对了|另外|还有)?[，,]?给?(?:${one.name}|${calledName(one.name)})那[边份封](?:里|上)?`),
+      "",
+    )
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
-  asked: AskedBefore,
+  exchange: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
+  const asked = { ...exchange, query: withPronoun(before, exchange.query) }
   const { query, askedAt } = asked
+  const spokenOf = planSpokenOf(before, query)
+  if (spokenOf) {
+    const next = afterQuestion(spokenOf, asked, members)
+    // "许念安 hates coffee, tell her we can have tea"
+    return next.people.length > 0 ? next : { ...next, people: spokenOf.people, state: "sent" }
+  }
   if (undoes(query) && (before.earlier || before.state === "off")) {
     const { state, earlier = before } = before
     return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
@@ -451,10 +496,12 @@ function afterQuestion<P extends Person>(
   // "6pm" and "KTV" don't change the language.
   const isWord = (word: string) => !/^(am|pm|ktv|aa|ok)$/i.test(word)
   const isFirst = plan.people.length === 0
+  // Nor do "8:30" and "周屿" alone.
+  const hasWords = cut(query, members).some((word) => !is(word, "name") && /\p{L}/u.test(word.text))
   const isTalk =
     (isFirst && pieces.length > 0) || (query.match(/[a-z]{2,}/gi) ?? []).filter(isWord).length > 1
   // "just Zhou Yu then" takes one of those who were found.
-  if (pieces.length > 0 || isFirst)
+  if (hasWords && (pieces.length > 0 || isFirst))
     next.isInEnglish = isInEnglish(query, members) && (plan.isInEnglish || isTalk)
   const isChanged = (Object.keys(next) as (keyof typeof next)[]).some(
     (part) => part !== "doubtful" && part !== "state" && part !== "isInEnglish" && next[part] !== plan[part],
@@ -530,6 +577,8 @@ function afterQuestion<P extends Person>(
       : plan.each && eachAfter(plan.each, asked, members)
   if (next.each) next.people = next.each.flatMap(({ people }) => people)
   if (next.each && next.state === "off" && next.each.length < (plan.each?.length ?? 0)) next.state = "open"
+  if (before.state === "sent" && !next.people.some((row) => before.people.some((one) => isSame(one, row))))
+    next.sentToOthers = [before, ...(before.sentToOthers ?? [])]
   if (APART.test(query)) next.isApart = true
   if (alone || ONE_BY_ONE.test(query)) next.isTable = false
   else if (

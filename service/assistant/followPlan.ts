@@ -48,7 +48,8 @@ export function exchangeOf(talk: Talk): Exchange {
     const intent = isRegret
       ? "regret"
       : (otherCardOf(query, talk) ?? (setsTable(reply ?? "") ? "meetup" : undefined))
-    return role === "user" ? [{ query, askedAt: now, reply, intent }] : []
+    const hasGoneOut = HAS_STAYED.test(turns[at + 3]?.content ?? "")
+    return role === "user" ? [{ query, askedAt: now - turns.length + at, reply, intent, hasGoneOut }] : []
   })
   return { query: question, askedAt: now, askedBefore: askedBefore.reverse() }
 }
@@ -177,6 +178,10 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   const sent = { ...last, askedAt: now - 1, hasGoneOut: true }
   const next = planOfTalk({ ...asked, askedBefore: [sent, ...askedBefore] }, othersIn(talk))
   const people = peopleOf(next)
+  // "周屿改到周日", once 尹墨 was sent something else: that is for him alone.
+  const isForOther = !people.some((one) => invited.includes(one)) || people.length < invited.length
+  if (isForOther && people.length > 0 && next.sentToOthers?.length && next.beganAt !== now)
+    return withAll(people, GONE_OUT[language](people.map(({ name }) => name).join("、")), talk)
   if (!next.isFurther || next.beganAt !== now) return undefined
   // "周末组个饭局": the guests are still to be found.
   if (people.length === 0) return BEGINS_A_TABLE.test(talk.question) ? aTable(talk) : undefined
