@@ -1,8 +1,8 @@
 /** "the text should be: …", "use exactly these words: …" */
 const TOLD =
-  /^([^:“"]*\b(?:(?:re)?write|say|put|texts?|message|draft|letter|invitation|words|wording|like this|him this|her this|them this|go with|(?:it|that) to|over|again|anew)\b[^:“"]{0,20}):\s+(?=["“]?[a-z])([\s\S]+)$/i
+  /^([^:“"]*\b(?:(?:re)?write|say|put|texts?|message|draft|letter|invitation|words|wording|version|how about|like this|him this|her this|them this|go with|(?:it|that) to|over|again|anew)\b[^:“"]{0,20}):\s+(?=["“]?[a-z])([\s\S]+)$/i
 /** "I'd rather write “…”" */
-const QUOTED = /^([^:“"]*\b(?:write|say|put|with|to)) ["“]([^"”]{8,})["”][\s.!]*$/i
+const QUOTED = /^([^:“"]*\b(?:write|say|put|with|to|how about):?) ["“]([^"”]{8,})["”][\s.!]*$/i
 const ADDS = /\b(?:add|also|end|include|mention|ask|tell)\b/i
 const INSTEAD = /\b(?:rather|instead|no|just|only|make|change|go)\b/i
 const REFUSES = /n['’]?t\b|\b(?:never|not)\b/i
@@ -27,6 +27,6 @@ export function dictatedInEnglish(text: string): Told {
     return /\blast\b/i.test(order) ? { last: said } : ADDS.test(order) ? { added: said } : { wording: said }
   }
   const [, dropped] = DROPPED.exec(text) ?? []
-  const [, added] = MISSED.exec(text) ?? []
+  const added = MISSED.exec(text)?.[1]?.replace(/^(?=(?:my|the|our) (?:[a-z]+ ?){1,3}$)/i, "about ")
   return dropped ? { dropped } : added ? { added } : {}
 }

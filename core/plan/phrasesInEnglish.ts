@@ -21,7 +21,7 @@ const IS = /^ (?:is|are|was|were)\b/i
 const SKILLED = /\b(?:good|great|better|best|bad|brilliant|terrible) at $/i
 /** "he's allergic to peanuts" */
 const ABOUT_THEM =
-  /^(?:and|but|so|because|\W)*(?:he|she)(?:['’]s| is| has| hates| (?:is|does|ca|wo)n['’]t) (?!free\b)/i
+  /^(?:and|but|so|because|\W)*(?:he|she)(?:['’]s| is| has| hates| (?:is|does|ca|wo)n['’]t) (?!free\b)|\bwho (?:[a-z]+ )?knows? $/i
 /** "near Wudaokou" of "I'm staying near Wudaokou" */
 const STATES = /^(?:i|we|he|she|it|there)(?:['’][a-z]+)? /i
 const WHERE = /\b(?:near|at|in|on|by|around|close to|next to) (?:(?! (?:near|at|in|on|by|around) ).)+$/i
@@ -55,7 +55,7 @@ function placed<P>(piece: Piece<P>): Piece<P>[] {
 const GOES_ON =
   /^ (?!(?:at|in|on|near|by|for|with|to|of|about|from|over|after|before|and|or|but|if|because|so|that|who|which|where|when|i|we|he|she|it|you|this|next|then|is|not|instead|please|though|too)\b)[a-z]{3,}(?<!s|ed|ing)(?= |$)/i
 const NOUN = /^(?:the|an?|my|his|her|our) (?:[a-z]+ ){0,2}[a-z]+$/i
-const AN_ADJECTIVE = /\ban? (?:(?!to )[a-z]+ ){0,2}$/i
+const AN_ADJECTIVE = /\b(?:an?|my|our|the) (?:(?!to )[a-z]+ ){0,2}$/i
 /** "look" of "look at my battery model on friday" */
 const OBJECT =
   /^ (?:(?:at|over|through|into|after) )?(?:my|our|his|her|the|an?|some) [a-z' -]+?(?= (?:with|on|at|in|this|next|over|tomorrow|today|tonight|before|after|because|and|but|if|so)\b|[^a-z' -]|$)/i

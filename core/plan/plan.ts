@@ -293,7 +293,7 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
 }
 
 const TO_THE_CAPTAIN =
-  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|算数|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! i (?:mean|want))|how)\b|(did|does|is|are|you (wrote|said|put|repeat)) )/iu
+  /(啥|什么)时候(说|讲|约)|我(又|可|都)?没(有)?(说|约|要)过?|哪去了|去哪了|来着|算数|该怎么|怎么(改|弄|换|删|发|用|开口)[？?！!]*$|(有没有|有什么|有啥)(好的?)?推荐|怎么(又|还|是|像|成|变)|[他她][^，,。]{0,6}有空吗|我(要|得|可能|会)(提前|晚|早)|^[^\p{L}]*(oh,? |but |and |so )?((where|why|what(?! (?:i (?:mean|want)|about))|how(?! about))\b|(did|does|is|are|you (wrote|said|put|repeat)) )/iu
 /** "I have dinner on Thursday, could we do Friday?" */
 const A_REASON =
   /\bi(['’]ve| have| got|['’]m| am| need| must| can['’]?t)\b(?! (free|time|happy))|我(得|要去|还有|已经|有个|有场|那天)/i
@@ -319,14 +319,16 @@ const SAYS_NOTHING =
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
   const within = pieces.filter(
-    ({ label, text }) => label !== "matter" && label !== "sentence" && said.includes(text),
+    ({ label, text }) => !["matter", "sentence", "out"].includes(label) && said.includes(text),
   )
   const rest = within.reduce((left, { text }) => left.replace(text, ""), said.replace(/^想问问/, ""))
   // "tell 周屿 I read his post"
   if (/^(?:i|we) [a-z]/i.test(said) && within.some(({ label }) => label === "deed")) return false
   // "加上秦朗，顺便改周五", against "加一句 秦朗说你很懂这个"
   const names = within.filter(({ label }) => isOfPeople(label)).map(({ text }) => text)
-  const behind = names.reduce((left, name) => left.replace(name, ""), said).replace(/^[和跟、\s]+/, "")
+  const behind = names
+    .reduce((left, name) => left.replace(name, ""), said)
+    .replace(/^(?:[和跟、&\s]|and\b)+/, "")
   const isForThem =
     names.some((name) => said.startsWith(name)) && /^([，,.]|too|as well|也|一起|$)/.test(behind)
   return isForThem || rest.replace(SAYS_NOTHING, "").length < 2

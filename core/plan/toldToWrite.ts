@@ -15,7 +15,7 @@ const ORDERS = [
   "(?:[加补添放带写附说提讲问]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写成?(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
   "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|就说|(?<=[就便再也还帮])说(?=我)",
-  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add|write|mention|say|explain)(?! it(?: |$)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
+  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add|write|mention|say|explain)(?! it(?:$| (?:more|less|in|like|again|better|differently|nicer|shorter|properly|to)\\b)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
 ]
 /** "actually just" ask him, "could you also" tell her */
 const BEFORE_IN_ENGLISH =
@@ -70,7 +70,7 @@ const isContent = (text: string) => text.length > 1 && !CHANGES.test(text) && !A
 
 /** "别跟他说我被裁了" */
 const KEPT_BACK = new RegExp(
-  `(?:别|(?<!要)不要|(?<!用)不用|(?<!能)不能|不许|不必|甭|莫|先不|don['’]?t |never )(?:再|又|把|就|也|先)*(?:[跟和对同向给]${WHOM})?(?:[写说讲提问]|告诉|mention|say|tell|write)(?:上|到|起)?${WHOM}?(?: that\\b)?[\\s:：]*(.{2,})`,
+  `(?:别|(?<!要)不要|(?<!用)不用|(?<!能)不能|不许|不必|甭|莫|先不|don['’]?t |never |\\bnot )(?:再|又|把|就|也|先)*(?:[跟和对同向给]${WHOM})?(?:[写说讲提问]|告诉|mention|say|tell|write)(?:上|到|起)?${WHOM}?(?: that\\b)?[\\s:：]*(.{2,})`,
   "iu",
 )
 export function toldToKeepBack(text: string): string | undefined {

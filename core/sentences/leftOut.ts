@@ -11,7 +11,7 @@ const BEHIND =
 
 /** "forget 周屿" and "cancel the one to 周屿", but not "don't forget 周屿" */
 const BEFORE_IN_ENGLISH =
-  /(?:(?<!(?:n['’]t|not|never) )\b(?:forget|drop|skip|scratch|remove|leave|swap|replace)(?: about| out| off)?|\bcancel (?:the |my )?[a-z]+ (?:to|for|with)|\bwithout|\binstead of|\brather than|(?<!why )\bnot|(?:n['’]t|\bnot|\bnever) (?:want to )?(?:invite|ask|include|bring|add|want|need|meet|see))(?: with)? $/i
+  /(?:(?<!(?:n['’]t|not|never) )\b(?:forget|drop|uninvite|skip|scratch|remove|leave|swap|replace)(?: about| out| off)?|\bcancel (?:the |my )?[a-z]+ (?:to|for|with)|\bwithout|\binstead of|\brather than|(?<!why )\bnot|(?:n['’]t|\bnot|\bnever) (?:want to )?(?:invite|ask|include|bring|add|want|need|meet|see))(?: with)? $/i
 /** "周屿 is out", "周屿 doesn't need to come" */
 const BEHIND_IN_ENGLISH =
   /^(?:['’]s| is) (?:out|off)\b(?! of)|^ (?:off|out of) (?:the|this|it)\b|^ (?:does(?:n['’]t| not) (?:need|have) to|needn['’]t|is(?: not|n['’]t) (?:coming|invited|joining))\b/i

@@ -48,8 +48,12 @@ const SAMPLES: Array<[IntentKind | null, string[]]> = [
     ],
   ],
   // What is refused calls no card.
-  ["match", ["不是复盘昨晚的饭局", "别给我写悄悄话", "没说要撤回刚发的", "不要组局", "不想彩排了"]],
+  [
+    "match",
+    ["不是复盘昨晚的饭局", "别给我写悄悄话", "没说要撤回刚发的", "不要组局", "漂流瓶就算了吧", "不想彩排了"],
+  ],
   ["event_recap", ["是不是该复盘昨晚的饭局了"]],
+  ["regret", ["刚发的那个算了"]],
   ["whisper", ["别让他知道是我", "不想让周屿看到"]],
   ["match", ["怎么安排时间复习", "How do I get credit for this course?"]],
 ]

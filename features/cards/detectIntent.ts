@@ -21,10 +21,14 @@ export function callsOff(text: string, invited: readonly string[] = []): boolean
 const REFUSED =
   /((?<![是要想用该])不(是|要|想|用|必|需要?|打算)|别(?!人|的)|甭|没(说|想|打算)|无需|\b(not|no need|don['’]?t|without|never)\b)[^，,。.！!？?；;：:\s]{0,6}$|(?<![是要想用该])不$/i
 
+/** "漂流瓶就算了吧", "悬赏不用了" */
+const REFUSED_BEHIND = /^就?(算了|不用|不要|不必|免了)/
+
 /** Whether the text says what calls a card, and doesn't refuse it. */
 const calls = (says: RegExp, text: string): boolean =>
   [...text.matchAll(new RegExp(says, `${says.flags}g`))].some(
-    ({ index }) => !REFUSED.test(text.slice(0, index)),
+    ({ 0: said, index }) =>
+      !REFUSED.test(text.slice(0, index)) && !REFUSED_BEHIND.test(text.slice(index + said.length)),
   )
 
 const ruleFor = (text: string) =>

@@ -92,6 +92,24 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "周屿",
     /for lunch\? I'd like to hear about your startup\.$/,
   ],
+  [["lunch with 周屿 on Friday", "on second thought ask 秦朗 instead"], "秦朗", /Friday.*lunch/],
+  [["lunch with 周屿 on Friday", "add 秦朗 and 许念安"], "周屿、秦朗、许念安", /for lunch\?$/],
+  [
+    ["lunch with 周屿 on Friday", "I see a dentist on Friday, what about Thursday"],
+    "周屿",
+    /Thursday/,
+    /Friday/,
+  ],
+  [
+    ["lunch with 周屿 on Friday", "you forgot to mention my job search"],
+    "周屿",
+    /It's about my job search\.$/,
+  ],
+  [
+    ["lunch with 周屿 on Friday. I walk slowly", "that last sentence is weird. and say it is for my thesis"],
+    "周屿",
+    /for lunch\? It is for my thesis\.$/,
+  ],
   [["take 周屿 out for a beer on Friday, he helped me move"], "周屿", /Friday.* a beer\?/],
   [
     ["I'd like to have lunch with 周屿 on Friday and practise my Chinese", "canteen 7 then"],

@@ -67,6 +67,8 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
     if (isForHer) return "settle"
     if (card === "meetup") return "table"
     const wish = firstWishOf(said)
+    // "有没有人想一起吃火锅啊馋死了"
+    if (wish === "none" && card === "idea" && /有没有人/.test(said)) return "company"
     if (wish === "table" && wantsSomebody(said)) return "company"
     // "Invite 周屿 for dinner" is for two.
     return wish === "table" && detectIntent(said, othersIn(people)) === "direct_meetup" ? "none" : wish
