@@ -106,7 +106,8 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const isAlone = ALONE.test(bare) || (ALONE_IN_ENGLISH.test(bare) && !OF_SOMEBODY.test(before ?? ""))
       if (isAlone && before) return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
-      if (within && !/别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within)) return { words: tidy(within) }
+      if (within && !/[跟和对](?:大家|[他她]们?)$|别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within))
+        return { words: tidy(within) }
       const lead = ORDER.exec(clause)?.[0]
       if (lead === undefined) continue
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]

@@ -335,6 +335,7 @@ test.each<[sent: Said[], said: string, people: string, says: RegExp, lacks?: Reg
   [[DINNER, COFFEE], "周屿改到周日", "周屿", /周日.*晚上.*吃饭/, /咖啡/],
   [[DINNER, COFFEE], "跟周屿说我带瓶酒", "周屿", /周五.*我带瓶酒/, /咖啡/],
   [[DINNER, COFFEE], "换成许念安", "许念安", /周六.*咖啡/],
+  [[DINNER], "帮我跟周屿说一声，我带瓶酒", "周屿", /我带瓶酒/, /帮我/],
   [[FOR_BOTH], "告诉周屿我可能晚到十分钟", "周屿", /周五.*晚到十分钟/],
   [[FOR_BOTH], "改到七点", "周屿、秦朗", /七点/],
 ])("after %j, 「%s」 is for %s", (sent, said, people, says, lacks = /^$/) => {
