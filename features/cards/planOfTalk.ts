@@ -230,7 +230,9 @@ function requestAnew<P extends Person>(
     wish,
   )
   const hasPlan = message.pieces.some(({ label }) => label === "deed" || label === "matter")
-  const words = restated(asked.query) ?? (hasPlan && besides.length >= SHORTEST_WISH ? wish : undefined)
+  // "不是复盘，我是想约周屿看电影"
+  const anew = restated(asked.query)?.replace(new RegExp(`^[我想要]*约${to.name}`), "")
+  const words = anew ?? (hasPlan && besides.length >= SHORTEST_WISH ? wish : undefined)
   return words ? { ...asked, query: `约${to.name}，${words}` } : undefined
 }
 const SHORTEST_WISH = 6
