@@ -12,6 +12,7 @@ test.each([
   ["不跟周屿吃了", "周屿"],
   ["cancel the one to Yin Mo", "尹墨"],
   ["两个都撤回", "周屿 尹墨"],
+  ["I can't go anymore", "周屿 尹墨"],
 ])("%s is for %s", (text, names) => {
   const reply = text.includes("Yin Mo") ? "All right, not **尹墨** then." : ""
   expect(

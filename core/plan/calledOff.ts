@@ -7,11 +7,11 @@ type Sent = { toName: string; message: string }
 const CLAUSES = /[，,。.！!；;\n]+|\s+(?=\p{Script=Han})/u
 
 const TAKES_BACK =
-  /取消|撤(?![退离])|收回|作废|[推退]掉|推了|散了|黄了|算了|不要了|放一放|鸽了|[反后]悔|[发约]错|手滑|误发|\b(cancel|scrap|unsend|undo|retract|withdraw|never ?mind|forget|call(ing)? .{0,20}off|take .{0,12}back|changed my mind|can['’]?t make it)\b/i
+  /取消|撤(?![退离])|收回|作废|[推退]掉|推了|散了|黄了|算了|不要了|放一放|鸽了|[反后]悔|[发约点]错|手滑|误发|\b(cancel|scrap|unsend|undo|retract|withdraw|never ?mind|forget|call(ing)? .{0,20}off|(take|pull|get) .{0,12}back|changed my mind|can['’]?t make it|(can['’]?t|don['’]?t want to|won['’]?t) \w+( it)?( any ?more| after all))\b/i
 /** "不去了", "先别约了", "大家都别来了"; "…不画了" where they were to draw */
 const GIVES_UP =
   /(?:[不别甭]|没法|懒得)(?:[用要想能再跟和与先]|一起)*(\p{Script=Han}{1,5}?)(?:成|不)?[了啦吧](?:[吧啊呀哈]*)$|(\p{Script=Han})不(?:成|了)[了啦吧]*$/u
-const MEETING = "约去来见聚办搞组"
+const MEETING = "约去来见聚办搞组叫请"
 /** "他说不来了" */
 const SAID_OF_THEM =
   /(@|[他她]们?|ta)(刚?[才刚]?说|告诉我)?(也|都|可能|应该|周.|[今明]天)*(不|没法)(能|想)?[来去]/
@@ -23,7 +23,7 @@ export const deniesCallingOff = (text: string): boolean => DENIES.test(text)
 
 /** "要是他取消了呢", "取消最后那句", "别忘了": it stands. */
 const STAYS =
-  /要是|如果|万一|会不会|怎么办|别忘|[句字]|文案|留着|照旧|不变|\b(if|don['’]?t forget|sentence|word|line|still)\b/i
+  /要是|如果|万一|会不会|怎么办|别忘|[句字]|文案|留着|照旧|不变|\b(if|(don['’]?t|not to) forget|sentence|word|line|still)\b/i
 const MOVES =
   /(改|换|挪|推迟|推|延|提前)(到|成|在|去|喝|吃|约|周|星期|下|明|后|个)|再约.{0,8}(行不行|行吗|可以吗|好吗)|不如|\b(instead|move|rather|let['’]?s|how about)\b/i
 

@@ -21,7 +21,7 @@ const IS = /^ (?:is|are|was|were)\b/i
 const SKILLED = /\b(?:good|great|better|best|bad|brilliant|terrible) at $/i
 /** "he's allergic to peanuts" */
 const ABOUT_THEM =
-  /^(?:and|but|so|because|\W)*(?:he|she)(?:['’]s| is| has| hates| (?:is|does|ca|wo)n['’]t) (?!free\b)/i
+  /^(?:and|but|so|because|\W)*(?:he|she)(?:['’]s| is| has| hates| (?:is|does|ca|wo)n['’]t) (?!free\b)|\bwho (?:[a-z]+ )?knows? $/i
 /** "near Wudaokou" of "I'm staying near Wudaokou" */
 const STATES = /^(?:i|we|he|she|it|there)(?:['’][a-z]+)? /i
 const WHERE = /\b(?:near|at|in|on|by|around|close to|next to) (?:(?! (?:near|at|in|on|by|around) ).)+$/i

@@ -15,7 +15,7 @@ const ORDERS = [
   "(?:[加补添放带写附说提讲问]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写成?(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
   "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|(?:就|只|直接|干脆)说|写(?=一起)|说(?=我|可以|想|能不能|会|到时候|有|这)",
-  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add|write|mention|say|explain)(?! it(?: |$)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
+  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add|write|mention|say|explain)(?! it(?:$| (?:more|less|in|like|again|better|differently|nicer|shorter|properly|to)\\b)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
 ]
 /** "actually just" ask him, "could you also" tell her */
 const BEFORE_IN_ENGLISH =
@@ -118,7 +118,8 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const [, whose] = AS_FOLLOWS.exec(within ?? "") ?? []
       const details = clauses.slice(at + 1).filter((one) => one && !STOPS.test(one))
       if (whose && details.length > 0) return { words: tidy(whose.replace(/^我$/, "") + details.join("，")) }
-      if (within && !/别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within)) return { words: tidy(within) }
+      if (within && !/[跟和对](?:大家|[他她]们?)$|别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within))
+        return { words: tidy(within) }
       const [, missing] = MISSING.exec(bare) ?? []
       if (missing) return { words: missing }
       if (THEIR_PLACE.test(clause)) return { words: "地方你来定" }

@@ -105,6 +105,11 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "周屿",
     /It's about my job search\.$/,
   ],
+  [
+    ["lunch with 周屿 on Friday. I walk slowly", "that last sentence is weird. and say it is for my thesis"],
+    "周屿",
+    /for lunch\? It is for my thesis\.$/,
+  ],
   [["take 周屿 out for a beer on Friday, he helped me move"], "周屿", /Friday.* a beer\?/],
   [
     ["I'd like to have lunch with 周屿 on Friday and practise my Chinese", "canteen 7 then"],
@@ -330,6 +335,7 @@ test.each<[sent: Said[], said: string, people: string, says: RegExp, lacks?: Reg
   [[DINNER, COFFEE], "周屿改到周日", "周屿", /周日.*晚上.*吃饭/, /咖啡/],
   [[DINNER, COFFEE], "跟周屿说我带瓶酒", "周屿", /周五.*我带瓶酒/, /咖啡/],
   [[DINNER, COFFEE], "换成许念安", "许念安", /周六.*咖啡/],
+  [[DINNER], "帮我跟周屿说一声，我带瓶酒", "周屿", /我带瓶酒/, /帮我/],
   [[FOR_BOTH], "告诉周屿我可能晚到十分钟", "周屿", /周五.*晚到十分钟/],
   [[FOR_BOTH], "改到七点", "周屿、秦朗", /七点/],
 ])("after %j, 「%s」 is for %s", (sent, said, people, says, lacks = /^$/) => {
@@ -377,6 +383,7 @@ test.each([
   ["不拼桌了，我只想跟秦朗去", "秦朗"],
   ["人太多了，就叫周屿吧", "周屿"],
   ["我再加两个人", "叶知秋、秦朗、周屿"],
+  ["秦朗出差了，去不了", "叶知秋、周屿"],
   ["就跟秦朗说一声别迟到", "叶知秋、秦朗、周屿"],
 ])("below a table %s leaves %s", (query, left) => {
   const reply = "这一桌：**叶知秋**、**秦朗**、**周屿**"

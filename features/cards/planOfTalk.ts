@@ -328,6 +328,8 @@ function companionOut(
   })
 }
 
+const ALL_OFF = /都[不没别]|取消|不[约办聚]|散了|整[桌个]|改天|下次/
+
 /** "周屿换成许念安", "再约周屿", "把周屿也叫上" */
 const ASKS_ANEW =
   /(换成?|换掉|[再也改]约|还是约|只约)|[叫喊带拉约]上|也(一起|来)|\b(too|join|instead|include|invite)\b/i
@@ -383,6 +385,9 @@ function afterQuestion<P extends Person>(
   }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
+  // "乔安然出差了，去不了": the others still come.
+  const isOneOut =
+    before.isTable && before.people.length > 1 && !!namedIn(query, members).length && !ALL_OFF.test(query)
   const companion =
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
   if (companion) return { ...before, struck: [...(before.struck ?? []), companion], request: undefined }
@@ -429,6 +434,7 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
     ...(wish && { wish }),
   }
+  if (isOneOut && next.state === "off") next.state = plan.state
   if (isOfTable && next.state !== "off") {
     const meant = plan.people.length > 0 ? saidToBeFor(query) : undefined
     if (meant) {
@@ -533,9 +539,9 @@ function afterQuestion<P extends Person>(
       next.matters = [
         topic
           .split("，")
-          .filter((one) => one !== next.place)
+          .filter((one) => !next.place || !one.includes(next.place))
           .join("，"),
-      ]
+      ].filter(Boolean)
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
   const isSaid = (part: string) => shared(part.replace(/[他她]/g, "你"), own).length > 1
