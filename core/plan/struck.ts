@@ -80,6 +80,10 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
   )
 }
 
+/** A text without the clause that says those words. */
+export const withoutClause = (text: string, words = ""): string =>
+  words ? withoutSecrets(text, [words.replace(/^(?:想问问|麻烦你)/, "")]) : text
+
 /** A text without those words; a clause that says hardly more goes with them. */
 export const withoutStruck = (text: string, struck: readonly string[] = []): string =>
   struck.reduce((rest, words) => {

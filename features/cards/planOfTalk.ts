@@ -56,7 +56,12 @@ export type TalkPlan<P> = Plan<P> & {
   /** None is told of the others. */
   isApart?: boolean
   /** That message with what it agreed on, also once something was changed. */
-  begun?: { request: AskedBefore; plan: Plan<P> }
+  begun?: {
+    request: AskedBefore
+    plan: Plan<P>
+    /** "带上相机" of "…，跟她说带上相机": it stands behind the other words. */
+    told?: string
+  }
   /** As it was before its last change. */
   earlier?: TalkPlan<P>
   /** The guests whom the member hasn't named. */
@@ -514,6 +519,8 @@ function afterQuestion<P extends Person>(
   const isRequest = isNew && invited.length > 0
   const { ownWords = [], isPlain = false } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
+  const isOwn = (one: string) => own.includes(one.replace(/^[他她]/, "你"))
+  const dictated = readDictated(query)
   // "元旦想凑一桌人吃火锅"
   const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
   const [from, to = 0] = findTime(asks) ?? []
@@ -523,10 +530,7 @@ function afterQuestion<P extends Person>(
   }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
-    const { added } = readDictated(query)
-    next.sentences = next.sentences.filter(
-      (one) => own.includes(one.replace(/^[他她]/, "你")) || one === added,
-    )
+    next.sentences = next.sentences.filter((one) => isOwn(one) || one === dictated.added)
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (
@@ -549,7 +553,7 @@ function afterQuestion<P extends Person>(
     !next.isInEnglish &&
     ((!!next.deed && (!ownWords.some(isDoing) || (A_ROUND.test(own) && !isSaid(next.deed)))) ||
       (next.matters.length > 0 && !next.matters.some(isSaid)))
-  const { instead } = readDictated(query)
+  const { instead } = dictated
   if (instead && next.matters.includes(instead)) {
     next.begun = undefined
     // Its guests read what the member says, and nothing else.
@@ -567,8 +571,14 @@ function afterQuestion<P extends Person>(
     (!next.isInEnglish || (isBareMeal(next) && !SAYS_MORE.test(query))) &&
     !NOT_FOR_THEM.test(own) &&
     !/看着|看上去/.test(query) &&
-    !isDictation(query)
-  if (isInOwnWords) next.begun = { request: asked, plan: next }
+    Object.keys(dictated).every((part) => part === "added")
+  const { added: told } = dictated
+  if (isInOwnWords)
+    next.begun = {
+      request: asked,
+      plan: { ...next, sentences: next.sentences.filter((one) => one !== told) },
+      told,
+    }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   const again =
     isNew || next.isInEnglish || next.isTable || next.state === "off"
