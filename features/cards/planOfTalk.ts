@@ -230,7 +230,9 @@ function requestAnew<P extends Person>(
     wish,
   )
   const hasPlan = message.pieces.some(({ label }) => label === "deed" || label === "matter")
-  const words = restated(asked.query) ?? (hasPlan && besides.length >= SHORTEST_WISH ? wish : undefined)
+  // "不是复盘，我是想约周屿看电影"
+  const anew = restated(asked.query)?.replace(new RegExp(`^[我想要]*约${to.name}`), "")
+  const words = anew ?? (hasPlan && besides.length >= SHORTEST_WISH ? wish : undefined)
   return words ? { ...asked, query: `约${to.name}，${words}` } : undefined
 }
 const SHORTEST_WISH = 6
@@ -325,6 +327,8 @@ function companionOut(
   })
 }
 
+const ALL_OFF = /都[不没别]|取消|不[约办聚]|散了|整[桌个]|改天|下次/
+
 /** "周屿换成许念安", "再约周屿", "把周屿也叫上" */
 const ASKS_ANEW =
   /(换成?|换掉|[再也改]约|还是约|只约)|[叫喊带拉约]上|也(一起|来)|\b(too|join|instead|include|invite)\b/i
@@ -380,6 +384,9 @@ function afterQuestion<P extends Person>(
   }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
+  // "乔安然出差了，去不了": the others still come.
+  const isOneOut =
+    before.isTable && before.people.length > 1 && !!namedIn(query, members).length && !ALL_OFF.test(query)
   const companion =
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
   if (companion) return { ...before, struck: [...(before.struck ?? []), companion], request: undefined }
@@ -426,6 +433,7 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
     ...(wish && { wish }),
   }
+  if (isOneOut && next.state === "off") next.state = plan.state
   if (isOfTable && next.state !== "off") {
     const meant = plan.people.length > 0 ? saidToBeFor(query) : undefined
     if (meant) {

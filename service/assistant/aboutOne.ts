@@ -88,7 +88,8 @@ const IS_UNKNOWN: Fact = [
 
 /** "约她看电影会不会太唐突", "周屿是谁呀，约ta": the answer beside the invitation. */
 export const answerBeside = (person: Member, question: string) =>
-  factAbout(person, question, [IS_UNKNOWN, ...QUALMS])
+  // "if she doesn't mind a slow walker" asks nothing.
+  /[?？吗嘛谁]|(.)[不没]\1/.test(question) ? factAbout(person, question, [IS_UNKNOWN, ...QUALMS]) : undefined
 
 /** "他们都在北京吗" */
 export function tellOfEach(people: readonly Member[], { question, language }: Talk): string | undefined {
