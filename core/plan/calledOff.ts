@@ -7,7 +7,7 @@ type Sent = { toName: string; message: string }
 const CLAUSES = /[，,。.！!；;\n]+|\s+(?=\p{Script=Han})/u
 
 const TAKES_BACK =
-  /取消|撤(?![退离])|收回|作废|[推退]掉|推了|散了|黄了|算了|不要了|放一放|鸽了|[反后]悔|[发约点]错|手滑|误发|\b(cancel|scrap|unsend|undo|retract|withdraw|never ?mind|forget|call(ing)? .{0,20}off|(take|pull|get) .{0,12}back|changed my mind|can['’]?t make it|(can['’]?t|don['’]?t want to|won['’]?t) \w+( it)?( any ?more| after all))\b/i
+  /取消|撤(?![退离])|收回|作废|[推退]掉|推了|散了|黄了|算了|不要了|放一放|鸽了|[反后]悔|[发约点]错|手滑|误发|别发|不用了$|\b(cancel|scrap|unsend|undo|retract|withdraw|never ?mind|forget|call(ing)? .{0,20}off|(take|pull|get) .{0,12}back|changed my mind|can['’]?t make it|(can['’]?t|don['’]?t want to|won['’]?t) \w+( it)?( any ?more| after all))\b/i
 /** "不去了", "先别约了", "大家都别来了"; "…不画了" where they were to draw */
 const GIVES_UP =
   /(?:[不别甭]|没法|懒得)(?:[用要想能再跟和与先]|一起)*(\p{Script=Han}{1,5}?)(?:成|不)?[了啦吧](?:[吧啊呀哈]*)$|(\p{Script=Han})不(?:成|了)[了啦吧]*$/u

@@ -421,10 +421,11 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     label === "time" &&
     /^\p{Script=Han}?一点儿?$/u.test(said) &&
     /[^改到成在约午上晨晚天早，,\s]$/.test(lead + said.slice(0, -2))
-  // "思源不吃辣" leaves him in, and so does "我没说不叫思源".
+  // "思源不吃辣" leaves him in, and so do "思源回了没" and "我没说不叫思源".
   const isStaying = ({ label, before: lead, after }: Piece<P>) =>
     (label === "left" || label === "instead") &&
-    (/^不(?![来去叫约要用能行在]|参加)/.test(after) || /没(说|有说|让你)不?[叫约要请]?$/.test(lead))
+    (/^(不(?![来去叫约要用能行在]|参加)|(还|怎么)*[没不]?回[了我没信复])/.test(after) ||
+      /没(说|有说|让你)不?[叫约要请]?$/.test(lead))
   const isWithin = (said: string, whole = "") => {
     const bare = said.replace(/^(?:[“"「]|to )|[”"」]$/g, "")
     return whole.includes(bare) || shared(bare, whole).length > (/[a-z]/i.test(bare) ? bare.length / 2 : 2)

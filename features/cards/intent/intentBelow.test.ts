@@ -68,6 +68,8 @@ test("who calls an invitation off by the name of the one invited takes it back",
     )
   const calledOff = ["算了，别约周屿了", "取消吧，临时有事", "周六先不看了", "今晚加班。周屿那边先取消"]
   expect(calledOff.map(cardOf)).toEqual(calledOff.map(() => "regret"))
+  expect(["先别发", "不用了", "不约她了", "cancel"].map(cardOf)).not.toContain("match")
+  expect(cardOf("周屿回了没")).toBeUndefined()
   // Nor is an invitation offered to who has one.
   expect(["他一般多久回", "周屿会不会嫌我烦"].map(cardOf)).toEqual([undefined, undefined])
   expect(["周六取消，改周日", "我没说要取消", "他取消了怎么办"].map(cardOf)).not.toContain("regret")
