@@ -37,7 +37,7 @@ function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   return told.words.map(({ text }) => text).join("")
 }
 
-const ASKS = /^(?!我?想|.*都[行可好]).*((\S)不\3\S|有没有|怎么|什么|哪[个里儿天]|多少|[吗呢]$)/
+const ASKS = /^(?!我?想|.*都[行可好]).*((\S)不\2|有没有|怎么|什么|哪[个里儿天]|多少|[吗呢]$)/
 const sentence = (text: string) =>
   /[。.!！?？]$/.test(text)
     ? text
