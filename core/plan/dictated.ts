@@ -51,14 +51,14 @@ const REMOVED = new RegExp(
 /** "去掉 让你多带一把拍子", as he says how to */
 const REMOVED_PLAINLY = /^(?:再|请|那|把)?(?:去掉|删掉|take out:?)\s*([^，,。！!？?“「]{2,}?)[吧。.！!]?$/i
 const LEAVES_TIME =
-  /时间[^，,。]{0,3}(?:去掉|删掉|删了|不要(?!紧))|时间[^，,。]{0,2}看(?:他|她|ta|TA|对方)(?:方便|安排)?|时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说(?=了算|$|[，,。吧]))|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
+  /(?<!别的|其他|其它)时间[^，,。]{0,3}(?:去掉|删掉|删了|不要(?!紧))|时间[^，,。]{0,2}看(?:他|她|ta|TA|对方)(?:方便|安排)?|时间[^，,。]{0,4}(?:让|由|请|看)?(?:ta|他|她|对方|您|你|他们|大家)(?:来|自己)?(?:定|挑|选|说(?=了算|$|[，,。吧]))|(?:不用|不要|别|先不)(?:写|约|定|说|提)?时间|时间(?:就|先|也)?(?:别|不用|不要|不)写|让(?:ta|他|她|对方)(?:来|自己)?(?:挑|选|定)(?:个)?时间|whenever suits|(?:with|say|name|write|without) (?:no |a |any )?time\b/i
 
 const DROPPED =
-  /(?:去掉|删掉|删了|不要)([^，,。！!？?“「]{2,12}?)[那这](?:句|段|条)|([^，,。！!？?”」]{2,12}?)[那这](?:句|段|条)话?(?:就|也|还是)?(?:去掉|删掉|删了|不要|别写)/
+  /(?:去掉|删掉|删了|不要)([^，,。！!？?“「]{2,12}?)[那这]半?(?:句|段|条)|([^，,。！!？?”」]{2,12}?)[那这]半?(?:句|段|条)话?(?:就|也|还是)?(?:去掉|删掉|删了|不要|别写)/
 const LEAVES_LENGTH =
   /哪有(30|三十|半个?)|(30|三十) ?分钟.{0,8}(删|去掉|不要|别写|不用写)|(删|去掉|不要|别写).{0,6}(30|三十) ?分钟/
 const LEAVES_LAST =
-  /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?|别写)|^(?:算了|哎呀?|你|请|把|给我|中间|最后|后面|[，,\s])*(?:这|那)(?:[一二两三四五六七八几]个字|[一几]?句话?|段)(?:[^，,。]{0,5}[，,\s])?(?:去掉|删掉?|不要)|\b(?:don['’]?t say that|(?:the|that) last (?:sentence|line|bit|part))\b(?! (?:should|is (?:good|fine|great|nice)))/i
+  /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:[^，,。]{0,5}[，,])?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?|别写)|^(?:算了|哎呀?|你|请|把|给我|中间|最后|后面|[，,\s])*(?:这|那)(?:[一二两三四五六七八几]个字|[一几]?句话?|段)(?:[^，,。]{0,5}[，,\s])?(?:去掉|删掉?|不要)|\b(?:don['’]?t say that|(?:the|that) last (?:sentence|line|bit|part))\b(?! (?:should|is (?:good|fine|great|nice)))/i
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
@@ -67,8 +67,12 @@ const WRITES_IT =
   /我(还是)?(自己|来)(来|动手|重新|再|去|慢慢)?(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
 export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 
+/** "周六我想跟你打羽毛球，我水平一般" is said to the other. */
+const SAID_TO_THEM = /我?想(?:跟|和|找|约)你(?!说|讲|商量|确认|道歉|吐槽|反馈)/
+
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
+  if (SAID_TO_THEM.test(text) && !WORDING.test(text)) return { wording: text.trim() }
   const [, from, to] = SWAPPED.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))

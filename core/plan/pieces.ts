@@ -128,7 +128,9 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     const isInstead = label === "added" && /换成?$/.test(before)
     // "喝一杯呢？写上去啊"
     const isWanted = label === "out" && WANTED.test(whole) && !UNWANTED.test(whole)
-    if (text)
+    // "怎么没提论文数据"
+    const isMissed = label === "out" && /没(有|说)?[写提说加]/.test(before)
+    if (text && !isMissed)
       pieces.push({
         label: isKeptOut ? "out" : isWanted ? "matter" : isInstead ? "instead" : label,
         ...{ text, words: own, before, after },

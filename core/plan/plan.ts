@@ -209,6 +209,8 @@ const wholeClause =
   ({ text, before, after }: Piece<P>): string => {
     const [, lead = ""] = /^[，,。.！!？?\s]*(\p{Script=Han}{0,2})$/u.exec(before) ?? []
     const end = after.replace(/[吧呢哈啊呀呗，,。.！!？?\s]+$/, "")
+    // "跑步啊，不是聊气候", "他写的是游戏故事吧"
+    if (/^(不是|别|不要|不用)$/.test(lead) || /^[，,\s]*[他她].*吧$/.test(before + text + after)) return ""
     const isAll = !ENDS_TEXT.test(end) && !all.some((one) => one.text !== text && end.includes(one.text))
     return (CUE.test(lead) ? "" : lead) + text.replace(/^[改换][成为]|^(对了|那个)/, "") + (isAll ? end : "")
   }
@@ -314,7 +316,7 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
 
 /** "if 1pm works instead of noon" says but a time. */
 const SAYS_NOTHING =
-  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|possible|instead(?: of [a-z\d]+)?|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行]|今年|左右/gi
+  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|possible|instead(?: of [a-z\d]+)?|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行只能约]|今年|左右/gi
 
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
@@ -337,7 +339,8 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
 /** "打羽毛球怎么没了", where the text stands as it was dictated. */
 function besideWording<P>(plan: Plan<P>): Plan<P> {
   const { wording, deed, place } = plan
-  const more = [place && `在${place}`, deed].filter((one) => one && !wording?.includes(one)).join("")
+  const isNew = (part?: string) => !!part && !wording?.includes(part)
+  const more = `${isNew(place) ? `在${place}` : ""}${isNew(deed) ? deed : ""}`
   if (!wording || !more) return plan
   if (/^[a-z]/i.test(wording)) return { ...plan, wording: undefined, sentences: [wording, ...plan.sentences] }
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
@@ -349,6 +352,38 @@ export const REFUSES = /^(不用了?|不要了?|不|不了|不必|别|算了吧?
 const GIVES_UP =
   /(^|[，,。！!\s])(我们?|今天|今晚|明天|明晚)*(不去了|去不了了?|不办了|取消[了吧掉]?(?=[，,。！!\s]|$))/
 const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
+
+const bare = (text: string) =>
+  text.replace(/[他她]/g, "你").replace(/^(我?想)?(问一?[问下]|请教|聊聊)?(一下)?|^是/, "")
+/** "想请教你客户是怎么来的" stands in place of "客户怎么来的". */
+const saysMore = (one: string, other: string): boolean => {
+  const [short, long] = [bare(other), bare(one)]
+  return long.length >= short.length && shared(long, short).length >= Math.max(3, short.length * 0.6)
+}
+
+/** "念安，能不能把你的相机借我两天" */
+function saidToThem<P extends Person>({ people }: Plan<P>, text: string): Dictated | undefined {
+  const [[one] = [], another] = people
+  const name =
+    one &&
+    !another &&
+    [one.name, calledName(one.name)].find(
+      (called) => /^[，,]/.test(text.slice(called.length)) && text.startsWith(called),
+    )
+  return name && /你(?!帮我)/.test(text) ? { wording: text.slice(name.length + 1) } : undefined
+}
+
+/** The same isn't written twice; of two that say the same the longer one stays. */
+function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
+  const all = [...new Set([...plan.matters, ...plan.sentences])]
+  const isRepeated = (one: string) =>
+    all.some(
+      (other, at) =>
+        other !== one && saysMore(other, one) && !(saysMore(one, other) && at < all.indexOf(one)),
+    )
+  const stay = (texts: readonly string[]) => texts.filter((one) => !isRepeated(one))
+  return { ...plan, matters: stay(plan.matters), sentences: [...new Set(stay(plan.sentences))] }
+}
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
@@ -364,7 +399,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (turn === "off" || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
-  const dictated = known.people.length > 0 || message.isForSomebody ? readDictated(text) : {}
+  const dictated =
+    known.people.length > 0 || message.isForSomebody ? (saidToThem(known, text) ?? readDictated(text)) : {}
   for (const part of ["added", "instead"] as const)
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
   // "就写31号晚上我去上海，一起吃饭" is all there is to say.
@@ -429,7 +465,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated)
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
-  const next = asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated)
+  if (dictated.wording || dictated.instead) known.struck = undefined
+  const next = withoutRepeats(asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated))
   if (!next.wording || !/^[“"]?[a-z]/i.test(next.wording)) return next
   if (!dictated.wording) return { ...next, wording: retimed(next.wording, known.when, next.when) }
   // "write: are you free tonight?" tells its own time.
@@ -474,6 +511,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     .map(wholeClause(pieces))
     .flatMap((one) =>
       (next.matters.length > 0 && /^(聊聊?|说说?|谈谈?|见)$/.test(one)) ||
+      one === "" ||
       one === next.deed ||
       SAID_TO_HIM.test(one)
         ? []
@@ -512,19 +550,20 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
-    if (/^(the|a) (place|time|day)$|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(place)) continue
+    if (/^(the|a) (place|time|day)$|^互相|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(place))
+      continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place
     else {
       // "她忙的话电话也行"
-      next.place = place.replace(/^[在去到]|^.{1,8}的话/, "")
+      next.place = place.replace(/^[在去到那]|^.{1,8}的话/, "")
       next.meetingPoint = undefined
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }
   const told = joinedByNames(of("deed")).flatMap(({ text: deed, before: lead }) => {
-    const said = deed.replace(SETS_A_TABLE, "").replace(/^去/, "")
+    const said = deed.replace(SETS_A_TABLE, "").replace(/^[去那就]/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
     // "是一起打", of badminton
     if (said.length === 1 && next.deed?.includes(said)) return []
@@ -539,7 +578,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   next.sentences = [...next.sentences, ...told.filter(isFavour)]
   if (deeds.length > 0) {
     // Of "swap running for a walk" the last counts.
-    next.deed = /^[a-z]/i.test(deeds[0] ?? "") ? deeds.at(-1) : deeds.join("、")
+    const own = deeds.filter((one) => !deeds.some((other) => other !== one && other.includes(one)))
+    next.deed = /^[a-z]/i.test(own[0] ?? "") ? own.at(-1) : [...new Set(own)].join("、")
     if (isMedium(next.place) && !of("place").length && A_MEAL.test(next.deed ?? "")) next.place = undefined
     if (/午饭|午餐|lunch/i.test(next.deed ?? "") && !of("time").length)
       next.when = { ...next.when, part: undefined }
@@ -555,7 +595,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     .map((piece) =>
       ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(pieces)(piece),
     )
-    .filter((one) => !SAID_TO_HIM.test(one) && !/^[a-z]{1,4}$/i.test(one))
+    .filter((one) => one !== "" && !SAID_TO_HIM.test(one) && !/^[a-z]{1,4}$/i.test(one))
   const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
   next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined

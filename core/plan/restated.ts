@@ -5,7 +5,7 @@ const SAYS_ANEW =
 const CONFIDES = /其实|你懂|(别|不要|不用)(让|说|写|提|告诉|跟)|看出来|追(他|她)|借钱/
 /** About the text that stands there, or for the captain alone. */
 const PROTESTS =
-  /取消|重写|乱了|语气|客气|奇怪|通顺|什么意思|什么叫|不对|写的[啥什]|写得|(没|别|不用|不要|不)(写|说|提)|怎么|看不懂|^(你|这|那)?不是|^不[喝吃去聊见打看]|重新?写一?[遍下]?$|^重来|(按|照)这个写|^就这样|写上$|写进去|写清楚|不然|别的|就行$|^(不|no|nono)+$/i
+  /取消|踩过的坑|^什么|我又?[不没]在?[做看搞]|重写|乱了|语气|客气|奇怪|通顺|什么意思|什么叫|不对|写的[啥什]|写得|(没|别|不用|不要|不)(写|说|提)|(?:^|你)怎么|看不懂|^(你|这|那)?不是|^不[喝吃去聊见打看]|重新?写一?[遍下]?$|^重来|(按|照)这个写|^就这样|写上$|写进去|写清楚|不然|别的|就行$|^(不|no|nono)+$/i
 const LEADS =
   /^(重新?写一?[遍下]?|那?就(写|说)|我(说|要|想|想说)的是|我的意思是?|我是(说|要|(?=[想请让叫]))|应该是|其实是|就?是(?=[想请来去让叫])|i mean(t)?( that)?|what i (mean|want|meant) is)\s*/i
 /** "不是啊我是请她上课" */
@@ -20,7 +20,10 @@ export function restated(text: string): string | undefined {
     .map((one) => one.trim().replace(SIGHS, ""))
     .filter((one) => one && !PROTESTS.test(one.replace(LEADS, "") || one))
     .map((one) =>
-      one.replace(LEADS, "").replace(/[那这]句话?也?(要有|留着|要写上?|保留)$|[啊呀吧哦哈嘛]+$/, ""),
+      one
+        .replace(LEADS, "")
+        .replace(/^就(?=[今明后周下上\d])/, "")
+        .replace(/[那这]句话?也?(要有|留着|要写上?|保留)$|[啊呀吧哦哈嘛]+$/, ""),
     )
   const words = clauses.filter(Boolean).join("，")
   return words.length < SHORTEST ? undefined : words

@@ -80,6 +80,10 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
   )
 }
 
+/** A text without the clause that says those words. */
+export const withoutClause = (text: string, words = ""): string =>
+  words ? withoutSecrets(text, [words.replace(/^(?:想问问|麻烦你)/, "")]) : text
+
 /** A text without those words; a clause that says hardly more goes with them. */
 export const withoutStruck = (text: string, struck: readonly string[] = []): string =>
   struck.reduce((rest, words) => {
@@ -96,5 +100,5 @@ function withoutOne(rest: string, words: string): string {
   const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
   return to - from <= found.length + 2
     ? rest.slice(0, from).replace(/[，,]$/, rest.charAt(to)) + rest.slice(to + 1)
-    : rest.slice(0, at).replace(/[，,]$/, "") + rest.slice(at + found.length)
+    : rest.slice(0, at).replace(/[，,在]$/, "") + rest.slice(at + found.length)
 }

@@ -5,6 +5,7 @@ import type { Person } from "../sentences/names"
 import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
+import { shared } from "./shared"
 import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
 import { tellWhen, whenAfter } from "./when"
 import { saysTime } from "./wording"
@@ -36,7 +37,7 @@ function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   return told.words.map(({ text }) => text).join("")
 }
 
-const ASKS = /^(?!我?想).*([能会是要行意以]不\S|有没有|怎么|什么|哪[个里儿天]|多少|[吗呢]$)/
+const ASKS = /^(?!我?想|.*都[行可好]).*((\S)不\2|有没有|怎么|什么|哪[个里儿天]|多少|[吗呢]$)/
 const sentence = (text: string) =>
   /[。.!！?？]$/.test(text)
     ? text
@@ -54,11 +55,12 @@ export function wishOf({
   deed = "",
   matters,
   wording,
-  withoutReason,
+  struck = [],
   isInEnglish,
 }: AnyPlan): string {
   const isTold = !!deed && !BARE.test(deed) && !(isInEnglish && wish.includes(deed))
-  return wording || withoutReason || matters.length > 0 || isTold ? "" : wish
+  const isStruck = struck.some((one) => shared(one, wish).length > 1)
+  return wording || isStruck || matters.length > 0 || isTold ? "" : wish
 }
 
 const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
@@ -201,4 +203,7 @@ const QUESTION =
   /((?:能不能|可不可以|愿不愿意|有没有空|有没有时间|要不要|行不行|好不好)[^，。？]*)，(?:你?方便吗|你哪天方便)？/
 /** "愿不愿意看我写的小说，方便吗？" asks twice. */
 export const askOnce = (text: string): string =>
-  text.replace(QUESTION, "$1？").replace("看你方便，方便吗？", "看你方便。")
+  text
+    .replace(/，问(?:一?下|问)?你(?=有没有|方不方便)/, "，")
+    .replace(QUESTION, "$1？")
+    .replace("看你方便，方便吗？", "看你方便。")

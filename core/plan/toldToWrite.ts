@@ -14,7 +14,7 @@ const ORDERS = [
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
   "(?:[加补添放带写附说提讲问]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写成?(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
-  "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|就说|(?<=[就便再也还帮])说(?=我)",
+  "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|(?:就|只|直接|干脆)说|写(?=一起)|说(?=我|可以|想|能不能|会|到时候|有|这)",
   `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add|write|mention|say|explain)(?! it(?:$| (?:more|less|in|like|again|better|differently|nicer|shorter|properly|to)\\b)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
 ]
 /** "actually just" ask him, "could you also" tell her */
@@ -53,8 +53,9 @@ const ENDS = /(?:吧|哈|哦|呗|就(?:行|好|可以)了?|好吗|可以吗|行�
 
 const tidy = (text: string) =>
   text
+    .replace(/^(谢.+)的$/, "$1")
     .replace(/^(?:对了|那个|顺便|哦)+\s*|^是(?!不是)(?=.{2})/, "")
-    .replace(/(?:显得|免得|省得|不然)[^，]*$/, "")
+    .replace(/(?:别?显得|免得|省得|不然)[^，]*$/, "")
     .trim()
     .replace(ENDS, "")
     .replace(QUOTES, "")
@@ -86,6 +87,14 @@ const INSTEAD =
 /** Nobody says so much between two commas. */
 const LONGEST = 150
 
+/** "你没写我想问实习的事啊" */
+const MISSING =
+  /^你?(?:怎么|咋|为[什啥]么?|还|又)*(?:没有?|忘了|漏了|少了)[写提说加][上到进]?去?(我?[想要带会].{2,}?)[呢啊呀吗？?]*$/
+/** "地方他定" */
+const THEIR_PLACE = /(?:地方|地点)(?:就|都)?(?:让|由|请|看)?(?:他|她|ta|对方)来?[定挑选]/i
+/** "把我妈的情况写上，心脏不舒服，不知道该挂哪个科" */
+const AS_FOLLOWS = /^(.{1,6}?)的(?:情况|事情?|原因|经历|背景)$/
+
 export type ToldToWrite = { words: string; isInstead?: boolean }
 
 /** The words that a message asks to have written for the other, clause by clause. */
@@ -106,8 +115,14 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const isAlone = ALONE.test(bare) || (ALONE_IN_ENGLISH.test(bare) && !OF_SOMEBODY.test(before ?? ""))
       if (isAlone && before) return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
+      const [, whose] = AS_FOLLOWS.exec(within ?? "") ?? []
+      const details = clauses.slice(at + 1).filter((one) => one && !STOPS.test(one))
+      if (whose && details.length > 0) return { words: tidy(whose.replace(/^我$/, "") + details.join("，")) }
       if (within && !/[跟和对](?:大家|[他她]们?)$|别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within))
         return { words: tidy(within) }
+      const [, missing] = MISSING.exec(bare) ?? []
+      if (missing) return { words: missing }
+      if (THEIR_PLACE.test(clause)) return { words: "地方你来定" }
       const lead = ORDER.exec(clause)?.[0]
       if (lead === undefined) continue
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]

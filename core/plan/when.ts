@@ -15,7 +15,8 @@ const HOURS_OF: [part: RegExp, from: number, to: number][] = [
 ]
 const A_PART = /^[早晚]$/
 
-const isDay = (word: AnyWord) => is(word, "day", "englishDay", "date", "feast")
+const isDay = (word: AnyWord) =>
+  is(word, "day", "englishDay", "date", "feast") || /^(每|天天)/.test(word.plain)
 const isPart = (word: AnyWord) => is(word, "part", "evening") || A_PART.test(word.plain)
 const isHour = (word: AnyWord) => is(word, "clock", "hour", "span")
 const isSilent = (word: AnyWord) =>

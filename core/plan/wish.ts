@@ -20,10 +20,10 @@ const LEADS = /^(?:圈子?里|船上|这里|[，\s])+/
 const ENDS = /(?:[吗呢啊呀不么啦哈嘛吧呗哦喔～~！!？?。.…\s]|就行|就好|什么的|55+)+$/
 /** How one feels and whom one loves is for the captain, and whom "她" means is known by now. */
 const NOT_FOR_THEM =
-  /分手|失恋|脱单|对象|[男女]朋友|暗恋|喜欢|[追裁哭她他您]|裸辞|离婚|借钱|难受|心情|孤单|匿名|公开|船长/
+  /分手|失恋|脱单|对象|[男女]朋友|暗恋|喜欢|[追裁哭她他您]|裸辞|离婚|借钱|难受|心情|孤单|匿名|公开|船长|聊得来|靠谱|合适|厉害|年轻|好看/
 /** A table's guests read what it is about. */
 const SEVERAL = /[两二三四五六七八几][三四五六七八]?[个位]/
-const NO_CONTENT = /想?找人?|一起|一块儿?|的人|[这那]个|懂|[个，]/g
+const NO_CONTENT = /想?找人?|一起|一块儿?|有人|陪|的人|[这那]个|懂|[个，]/g
 const LONGEST = 30
 
 const withoutTimes = (text: string): string =>

@@ -109,26 +109,30 @@ function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word
 const isSaidToHim = (word: AnyWord) =>
   is(word, "particle", "suits", "captain", "mark", "space") || says(word, "吗", "么")
 
-/** Nobody reads half a clause: most of "他做的游戏我特别喜欢" is repeated, and so the rest is, too. */
+/** "先别让她知道我在哪家公司" */
+const KEPT_SECRET =
+  /(别|(?<!要)不要|(?<!用)不用|(?<!能)不能)(再)?(跟[^，]{1,3})?(说|提|讲|写|告诉|让[^，]{1,4}知道)/
+
+const A_DAY = ["day", "englishDay", "date", "part", "clock", "hour", "span", "evening"] as const
+
+/** Nobody reads half a clause: most of "他做的游戏我特别喜欢" is repeated, and so the rest is, too; of "看着挺好相处的" nothing is. */
 function withWholeClauses(words: readonly AnyWord[], tags: readonly Tag[]): Tag[] {
   const whole = [...tags]
   for (let clause = 0; clause <= (words.at(-1)?.clause ?? -1); clause++) {
-    const isWithin = (word: AnyWord, at: number) =>
-      word.clause === clause &&
-      !isSaidToHim(word) &&
-      !(says(word, "是") && isSaidToHim(words[at + 1] ?? word))
-    const from = words.findIndex((word, at) => isWithin(word, at) && tags[at] === REPEATED)
-    const to = words.findLastIndex(isWithin)
-    const own = words.slice(from, to + 1)
-    const asks = own.some(
-      (word, at) =>
-        is(word, "ask") || says(word, "让", "叫") || (tags[from + at] === INVITED && !is(word, "they")),
-    )
-    const isQuoted = (word: AnyWord, at: number) =>
-      tags[from + at] === REPEATED && !isTime(word) && !isPlan(word)
-    const left = own.filter((_, at) => tags[from + at] === LEFT_OUT).length
-    if (from >= 0 && left > 0 && !asks && own.filter(isQuoted).length > left)
-      for (let at = from; at <= to; at++) if (tags[at] === LEFT_OUT) whole[at] = REPEATED
+    const places = words.flatMap((word, at) => (word.clause === clause && !isSaidToHim(word) ? [at] : []))
+    const said = places.map((at) => words[at]?.plain).join("")
+    const isAsking = (at: number) =>
+      is(words[at], "ask") || says(words[at], "让", "叫") || (tags[at] === INVITED && !is(words[at], "they"))
+    const quoted = places.filter((at) => tags[at] === REPEATED && !isTime(words[at]) && !isPlan(words[at]))
+    const from = quoted[0] ?? 0
+    const left = places.filter((at) => tags[at] === LEFT_OUT)
+    if (KEPT_SECRET.test(said)) for (const at of places) whole[at] = LEFT_OUT
+    else if (quoted.length > 0 && !places.some(isAsking)) {
+      const rest = left.filter((at) => at > from && !(says(words[at], "是") && at === places.at(-1)))
+      if (quoted.length > rest.length) for (const at of rest) whole[at] = REPEATED
+      if (quoted.length <= left.length && rest.length === 0)
+        for (const at of places) if (!is(words[at], ...A_DAY)) whole[at] = LEFT_OUT
+    }
   }
   return whole
 }

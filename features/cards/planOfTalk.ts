@@ -56,7 +56,12 @@ export type TalkPlan<P> = Plan<P> & {
   /** None is told of the others. */
   isApart?: boolean
   /** That message with what it agreed on, also once something was changed. */
-  begun?: { request: AskedBefore; plan: Plan<P> }
+  begun?: {
+    request: AskedBefore
+    plan: Plan<P>
+    /** "带上相机" of "…，跟她说带上相机": it stands behind the other words. */
+    told?: string
+  }
   /** As it was before its last change. */
   earlier?: TalkPlan<P>
   /** The guests whom the member hasn't named. */
@@ -230,8 +235,9 @@ function requestAnew<P extends Person>(
     wish,
   )
   const hasPlan = message.pieces.some(({ label }) => label === "deed" || label === "matter")
-  // "不是复盘，我是想约周屿看电影"
-  const anew = restated(asked.query)?.replace(new RegExp(`^[我想要]*约${to.name}`), "")
+  const anew = restated(asked.query)
+    ?.replace(new RegExp(`^我?想?[约请叫]一?下?(?=${to.name})`), "")
+    .replace(to.name, "")
   const words = anew ?? (hasPlan && besides.length >= SHORTEST_WISH ? wish : undefined)
   return words ? { ...asked, query: `约${to.name}，${words}` } : undefined
 }
@@ -467,7 +473,8 @@ function afterQuestion<P extends Person>(
       .filter((one) => !isCount(one))
       .filter((one, at, all) => !isSaidAnew(one, all.slice(at + 1)))
   }
-  if (plan.place && next.place) next.wish = next.wish?.replace(plan.place, next.place)
+  if (plan.place && next.place && !isInEnglish(query, members))
+    next.wish = next.wish?.replace(plan.place, next.place)
   if (plan.people.length === 0 && invited.length > 0) {
     // "coffee with 许念安 on Friday, and maybe 林舟 can join us"
     const joining = isInEnglish(query, members)
@@ -512,6 +519,8 @@ function afterQuestion<P extends Person>(
   const isRequest = isNew && invited.length > 0
   const { ownWords = [], isPlain = false } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
+  const isOwn = (one: string) => own.includes(one.replace(/^[他她]/, "你"))
+  const dictated = readDictated(query)
   // "元旦想凑一桌人吃火锅"
   const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
   const [from, to = 0] = findTime(asks) ?? []
@@ -521,10 +530,7 @@ function afterQuestion<P extends Person>(
   }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
-    const { added } = readDictated(query)
-    next.sentences = next.sentences.filter(
-      (one) => own.includes(one.replace(/^[他她]/, "你")) || one === added,
-    )
+    next.sentences = next.sentences.filter((one) => isOwn(one) || one === dictated.added)
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (
@@ -534,14 +540,20 @@ function afterQuestion<P extends Person>(
       !next.wish &&
       next.matters.length + next.sentences.length === 0
     )
-      next.matters = [topic]
+      next.matters = [
+        topic
+          .split("，")
+          .filter((one) => !next.place || !one.includes(next.place))
+          .join("，"),
+      ].filter(Boolean)
   }
   // "约唐棣喝一杯。这周夜班多，只有周日晚上行", "还差几个你看着找": its own words lack the deed, or are for the captain.
   const isSaid = (part: string) => shared(part.replace(/[他她]/g, "你"), own).length > 1
   const isMissed =
     !next.isInEnglish &&
-    ((!!next.deed && !ownWords.some(isDoing)) || (next.matters.length > 0 && !next.matters.some(isSaid)))
-  const { instead } = readDictated(query)
+    ((!!next.deed && (!ownWords.some(isDoing) || (A_ROUND.test(own) && !isSaid(next.deed)))) ||
+      (next.matters.length > 0 && !next.matters.some(isSaid)))
+  const { instead } = dictated
   if (instead && next.matters.includes(instead)) {
     next.begun = undefined
     // Its guests read what the member says, and nothing else.
@@ -559,8 +571,14 @@ function afterQuestion<P extends Person>(
     (!next.isInEnglish || (isBareMeal(next) && !SAYS_MORE.test(query))) &&
     !NOT_FOR_THEM.test(own) &&
     !/看着|看上去/.test(query) &&
-    !isDictation(query)
-  if (isInOwnWords) next.begun = { request: asked, plan: next }
+    Object.keys(dictated).every((part) => part === "added")
+  const { added: told } = dictated
+  if (isInOwnWords)
+    next.begun = {
+      request: asked,
+      plan: { ...next, sentences: next.sentences.filter((one) => one !== told) },
+      told,
+    }
   next.request = isInOwnWords ? asked : isRequest || isChanged ? undefined : plan.request
   const again =
     isNew || next.isInEnglish || next.isTable || next.state === "off"
@@ -595,6 +613,9 @@ function afterQuestion<P extends Person>(
 /** Of "不要方既明，换一个" that is him; "别约晚晴吃饭，约她散步" turns nobody down. */
 export const turnedDownIn = <P extends Person>(text: string, members: readonly P[]): P[] =>
   hasPronoun(text) ? [] : refusedIn(text, members)
+
+/** "她会打羽毛球吧？周六想跟她打一场" */
+const A_ROUND = /[打踢玩下]一?[场局把盘]/
 
 /** Whether a clause ends within a word, as "修过打印" of "修过打印机". */
 const isCutShort = (own: string, query: string): boolean =>

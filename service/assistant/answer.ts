@@ -14,7 +14,7 @@ import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
 import { draftedFor, followPlan, takeBack } from "./followPlan"
-import { asksForWish, followTalk } from "./followTalk"
+import { asksForReason, followTalk } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
 import {
@@ -149,7 +149,7 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   const aboveCard = leadToCard(want, talk)
   if (aboveCard) {
     const yes = named && `好的，约**${named.name}**。`
-    const asks = yes && aboveCard.text.startsWith(yes) ? asksForWish(named, yes, talk) : ""
+    const asks = yes && aboveCard.text.startsWith(yes) ? asksForReason(named, yes, talk) : ""
     return { ...aboveCard, text: aboveCard.text + asks }
   }
   if (want === "table") return aTable(talk)

@@ -1,4 +1,6 @@
+import { cut } from "@/core/sentences/cut"
 import { placeIn, refusedIn } from "@/core/sentences/people"
+import { isTime } from "@/core/sentences/wordKinds"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
@@ -20,7 +22,7 @@ import { describeInFull } from "./introducePeople"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
 import { asksForOthers, type Want } from "./standing"
 import { lastNamed, othersIn, personMeant, pointedAt, type Reply, type Talk } from "./talk"
-import { writtenTo } from "./whatIsWritten"
+import { isWritten, writtenTo } from "./whatIsWritten"
 
 const DRAFTED: Texts = {
   zh: "草稿在下面，要改哪里，说一声。",
@@ -48,33 +50,27 @@ function inviteOne(person: Member, talk: Talk): Reply {
   if (hasGoneOut(person, talk)) return { text: GONE_OUT[language] }
   const isDrafted = standing.below === "draft" && standing.person === person
   const yes = language === "zh" ? `好的，约**${person.name}**。` : `Sure, I'll invite **${person.name}**. `
-  const asks = isDrafted ? "" : asksForWish(person, yes, talk)
+  const asks = isDrafted ? "" : asksForReason(person, yes, talk)
   const told = answerBeside(person, talk.question)?.[language] ?? ""
   return withOne(person, yes + told + (asks || (isDrafted ? REDRAWN : DRAFTED)[language]), talk)
 }
 
-/** "谁有相机能借我两天": whoever is chosen for it should hear of it. */
-const A_FAVOUR = /借|教|帮|陪|练|模拟|看看|改改|讲|修|还|一起/
-const SAYS_LITTLE = /30 分钟就行|踩过的坑|见，方便吗/
-const LONGEST_WISH = 40
+/** "我妈最近心脏不太舒服，想问问温如也…": why one asks, which the other may well hear. */
+const A_REASON =
+  /^(?:我(?!想|要|请|约|去|来|先|就|也|不|没|得|说|觉得|看)|最近|刚)[^他她]{5,22}(?<![吧吗呢])$/
+const KEPT_BACK =
+  /分手|男朋友|女朋友|对象|喜欢|暗恋|[追裁哭]|离婚|借钱|难受|心情|总不能|有空|没空|有课|有事|加班|值班|出差|都[行可]|怎么/
 
-/** He asks whether to write what somebody was looked for, where the draft doesn't say it. */
-export function asksForWish(person: Member, yes: string, talk: Talk): string {
-  const [wish = ""] = talk.standing.wished
-  if (
-    talk.language !== "zh" ||
-    wish.length > LONGEST_WISH ||
-    !A_FAVOUR.test(wish) ||
-    /别|被|约|不要/.test(wish)
-  )
-    return ""
-  const text = writtenTo(person, { ...exchangeOf(talk), reply: yes }, othersIn(talk), talk.now)
-  return SAYS_LITTLE.test(text)
-    ? `要不要写上「${wish
-        .replace(/^(船长|帮我)+[，,]?/, "想")
-        .replace(/^想想/, "想")
-        .replace(/[。.！!？?\s]+$/, "")}」？`
-    : ""
+/** He asks whether to write why the member asks, where the draft doesn't say it. */
+export function asksForReason(person: Member, yes: string, talk: Talk): string {
+  const { question, language } = talk
+  // "我刚从华为裸辞，别提华为"
+  if (/别|(?<!要)不要|保密/.test(question)) return ""
+  const text = () => writtenTo(person, { ...exchangeOf(talk), reply: yes }, othersIn(talk), talk.now)
+  const reason = question
+    .split(/[，,。！!？?；;\s…]+/)
+    .find((clause) => A_REASON.test(clause) && !KEPT_BACK.test(clause) && !cut(clause, []).some(isTime))
+  return language === "zh" && reason && !isWritten(reason, text()) ? `要不要写上「${reason}」？` : ""
 }
 
 /** He can't see whether the card has sent the invitation already. */

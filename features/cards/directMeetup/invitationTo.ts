@@ -1,5 +1,5 @@
-import { withoutSecrets, withoutStruck } from "@/core/plan/struck"
-import { askOnce, tellPlan, wishOf } from "@/core/plan/tellPlan"
+import { withoutClause, withoutSecrets, withoutStruck } from "@/core/plan/struck"
+import { askOnce, tellPlan, tellSentences, wishOf } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
 import { type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
@@ -36,11 +36,15 @@ export function invitationTo(
   if (request && !isWished) {
     const invitation = readInvitation(request.query, members, request.askedAt, member)
     // Nothing that involves somebody else goes out unasked, nor anything that was said before.
-    const isPlain = invitation.isPlain && request.query === asked.query && others.length === 0
+    const { told: added } = plan.begun ?? {}
+    const told = added && sentences.includes(added) ? tellSentences([added]) : ""
+    const isPlain = invitation.isPlain && request.query === asked.query && others.length === 0 && !told
     const ask = isPlain
       ? invitation.ask
-      : (now: number) => askOnce(withoutSecrets(invitation.ask(now), plan.secrets))
-    return { ...invitation, ask, isPlain, others, beganAt, isFurther }
+      : (now: number) =>
+          askOnce(withoutSecrets(withoutClause(invitation.ask(now), added) + told, plan.secrets))
+    const isForTalk = invitation.isForTalk && !told
+    return { ...invitation, ask, isForTalk, isPlain, others, beganAt, isFurther }
   }
   const inOwnWords = isWished ? undefined : reworded(plan, members)
   const { kind } = mealIn([deed, ...matters, wording].join("，"))

@@ -1,3 +1,4 @@
+import { withoutClause } from "@/core/plan/struck"
 import { addressed, placeOf, tellSentences } from "@/core/plan/tellPlan"
 import { whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen } from "@/core/plan/when"
@@ -33,7 +34,9 @@ export function reworded(
     ({ part, from, to }) =>
       !["people", "when", "sentences"].includes(part) && !(part === "place" && !from && to),
   )
-  const told = leavesTime ? () => `${topic}，你哪天方便？` : ask
+  const told = leavesTime
+    ? () => `${topic}，你哪天方便？`
+    : (now: number) => withoutClause(ask(now), begun.told)
   const own = told(request.askedAt)
   // "跑步，六点半操场见" would contradict another hour.
   if (isNewTime && (own.match(HOUR) ?? []).length > 1) return undefined
