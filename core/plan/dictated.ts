@@ -1,4 +1,6 @@
 import { dictatedInEnglish } from "./dictatedInEnglish"
+import { shared } from "./shared"
+import { secretsIn } from "./struck"
 import { toldToKeepBack, toldToWrite } from "./toldToWrite"
 
 /** What a message asks for in so many words, whatever else it says. */
@@ -58,7 +60,8 @@ const DROPPED =
 const LEAVES_LENGTH =
   /哪有(30|三十|半个?)|(30|三十) ?分钟.{0,8}(删|去掉|不要|别写|不用写)|(删|去掉|不要|别写).{0,6}(30|三十) ?分钟/
 const LEAVES_LAST =
-  /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:[^，,。]{0,5}[，,])?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?|别写)|^(?:算了|哎呀?|你|请|把|给我|中间|最后|后面|[，,\s])*(?:这|那)(?:[一二两三四五六七八几]个字|[一几]?句话?|段)(?:[^，,。]{0,5}[，,\s])?(?:去掉|删掉?|不要)|\b(?:don['’]?t say that|(?:the|that) last (?:sentence|line|bit|part))\b(?! (?:should|is (?:good|fine|great|nice)))/i
+  /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:[^，,。]{0,5}[，,])?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?(?![删改动紧换])|别写)|^(?:算了|哎呀?|你|请|把|给我|中间|最后|后面|[，,\s])*(?:这|那)(?:[一二两三四五六七八几]个字|[一几]?句话?|段)(?:[^，,。]{0,5}[，,\s])?(?:去掉|删掉?|不要(?![删改动紧换]))|\b(?:don['’]?t say that|(?:the|that) last (?:sentence|line|bit|part))\b(?! (?:should|is (?:good|fine|great|nice)))/i
+const KEEPS_IT = /留着|保留|挺好|很好|不错|喜欢/
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
@@ -67,12 +70,8 @@ const WRITES_IT =
   /我(还是)?(自己|来)(来|动手|重新|再|去|慢慢)?(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
 export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 
-/** "周六我想跟你打羽毛球，我水平一般" is said to the other. */
-const SAID_TO_THEM = /我?想(?:跟|和|找|约)你(?!说|讲|商量|确认|道歉|吐槽|反馈)/
-
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
-  if (SAID_TO_THEM.test(text) && !WORDING.test(text)) return { wording: text.trim() }
   const [, from, to] = SWAPPED.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
@@ -85,7 +84,10 @@ export function readDictated(text: string): Dictated {
   const isMatter = !!found?.[1]?.endsWith("的事")
   const [, named] = wording || isUnwanted || !isMatter ? [] : isSaid(found)
   const more = inEnglish.added && { words: inEnglish.added, isInstead: false }
-  const told = last || swapped || wording || named || isUnwanted ? undefined : more || toldToWrite(text)
+  const order = last || swapped || wording || named || isUnwanted ? undefined : more || toldToWrite(text)
+  // "想让他投资我，先别提"
+  const isSecret = !!order && secretsIn(text).some((one) => shared(one, order.words).length > one.length / 2)
+  const told = isSecret ? undefined : order
   const worded = WORDING.exec(text)
   const keptBack = isKeptBack(worded) ? worded?.[1] : toldToKeepBack(text)
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
@@ -103,7 +105,7 @@ export function readDictated(text: string): Dictated {
     ...(!dropped && keptBack && { dropped: keptBack }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
     ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
-    ...(LEAVES_LAST.test(text) && { leavesLast: true }),
+    ...(LEAVES_LAST.test(text) && !KEEPS_IT.test(text) && { leavesLast: true }),
     ...(LEAVES_LENGTH.test(text) && { leavesLength: true }),
   }
 }

@@ -356,21 +356,26 @@ const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
 const bare = (text: string) =>
   text.replace(/[他她]/g, "你").replace(/^(我?想)?(问一?[问下]|请教|聊聊)?(一下)?|^是/, "")
 /** "想请教你客户是怎么来的" stands in place of "客户怎么来的". */
-const saysMore = (one: string, other: string): boolean => {
+function saysMore(one: string, other: string): boolean {
   const [short, long] = [bare(other), bare(one)]
-  return long.length >= short.length && shared(long, short).length >= Math.max(3, short.length * 0.6)
+  let at = 0
+  for (const character of long) if (character === short[at]) at++
+  return at === short.length && short.length > 2 && short.length >= long.length / 2
 }
 
-/** "念安，能不能把你的相机借我两天" */
-function saidToThem<P extends Person>({ people }: Plan<P>, text: string): Dictated | undefined {
+/** "周六我想跟你打羽毛球", "念安，能不能把你的相机借我两天"; but "想跟你打听一下，他单身吗" is for the captain. */
+function saidToThem<P extends Person>({ people }: Plan<P>, { text, pieces }: Message<P>): string | undefined {
   const [[one] = [], another] = people
-  const name =
-    one &&
-    !another &&
-    [one.name, calledName(one.name)].find(
-      (called) => /^[，,]/.test(text.slice(called.length)) && text.startsWith(called),
-    )
-  return name && /你(?!帮我)/.test(text) ? { wording: text.slice(name.length + 1) } : undefined
+  const tellsPlan = pieces.some(({ label }) => label === "time" || label === "deed" || label === "length")
+  if (!one || another || !tellsPlan || /[他她]|船长/.test(text)) return undefined
+  const name = [one.name, calledName(one.name)].find(
+    (called) => /^[，,].*你/.test(text.replace(called, "")) && text.startsWith(called),
+  )
+  if (name) return text.slice(name.length + 1)
+  return /我?想(?:跟|和|找|约)你(?!说|讲|商量|确认|道歉|吐槽|反馈|打听|请教)/.test(text) &&
+    !/[:：]/.test(text)
+    ? text
+    : undefined
 }
 
 /** The same isn't written twice; of two that say the same the longer one stays. */
@@ -399,8 +404,9 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (turn === "off" || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
-  const dictated =
-    known.people.length > 0 || message.isForSomebody ? (saidToThem(known, text) ?? readDictated(text)) : {}
+  const toThem = saidToThem(known, message)
+  const isOrder = known.people.length > 0 || message.isForSomebody
+  const dictated: Dictated = toThem ? { wording: toThem } : isOrder ? readDictated(text) : {}
   for (const part of ["added", "instead"] as const)
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
   // "就写31号晚上我去上海，一起吃饭" is all there is to say.

@@ -1,10 +1,12 @@
 import { cut } from "../sentences/cut"
+import { CONFIDED } from "../sentences/keptBack"
 import { is, isTime } from "../sentences/wordKinds"
 
 /** "有没有人愿意一起去图书馆", "谁能陪我练一遍", "求一个自习搭子": whom somebody looks for, and what for. */
 const LOOKS_FOR: [RegExp, string][] = [
   [/^.*?(想认识.+的)$/, "$1人"],
-  [/^.*?(?<!不)(想要?(?:找|请|认识|有个?人|学|去|看|问|打|玩|爬|练)(?!你).+)$/, "$1"],
+  [/^.*?(?<!不)(想要?(?:找|请|认识|有个?人).+)$/, "$1"],
+  [/^(.*?)(?:有没有|有无|有)(?:人|谁)((?:会|懂|[^，一]{1,3}过).+)$/, "$1，想找$2的人"],
   [
     /^(.*?)(?:有没有|有无|有)(?:哪位|什么)?(人|[^，]+?[人友生的辈乡佬])(?:也|就)*(?:愿意|想|可以|能|会)?(.+)$/,
     "$1，想找$2$3",
@@ -18,9 +20,12 @@ const LOOKS_FOR: [RegExp, string][] = [
 ]
 const LEADS = /^(?:圈子?里|船上|这里|[，\s])+/
 const ENDS = /(?:[吗呢啊呀不么啦哈嘛吧呗哦喔～~！!？?。.…\s]|就行|就好|什么的|55+)+$/
-/** How one feels and whom one loves is for the captain, and whom "她" means is known by now. */
+/** "有钱的", "不那么难缠的" */
+const JUDGES =
+  /(?<=想(?:找|认识|请)(?:一?[个位])?)[^，。的]*(?:那么|有趣|聪明|优秀|厉害|漂亮|好看|靠谱|成熟|温柔|年轻|[很挺太])[^，。的]*的(?=[^，。])/
+/** How one feels is for the captain, and whom "她" means is known by now. */
 const NOT_FOR_THEM =
-  /分手|失恋|脱单|对象|[男女]朋友|暗恋|喜欢|[追裁哭她他您]|裸辞|离婚|借钱|难受|心情|孤单|匿名|公开|船长|聊得来|靠谱|合适|厉害|年轻|好看/
+  /[哭骂她他您]|难受|心情|心理|抑郁|孤单|医院|看病|检查|官司|吐槽|冤大头|匿名|公开|船长|聊得来|[女男][生孩]$|[妹汉]子|[帅美][哥女]|有钱/
 /** A table's guests read what it is about. */
 const SEVERAL = /[两二三四五六七八几][三四五六七八]?[个位]/
 const NO_CONTENT = /想?找人?|一起|一块儿?|有人|陪|的人|[这那]个|懂|[个，]/g
@@ -69,8 +74,9 @@ export function wishIn(text: string): string | undefined {
       said
         .replace(...found)
         .replace(LEADS, "")
+        .replace(JUDGES, "")
         .replace(/[女男][生孩](?=一起|聊|陪|吃|去)/g, "人")
-    return wish && !NOT_FOR_THEM.test(wish) && !SEVERAL.test(wish) ? wish : []
+    return wish && !NOT_FOR_THEM.test(wish) && !CONFIDED.test(wish) && !SEVERAL.test(wish) ? wish : []
   })
   const wish = wishes.join("，")
   return wish.length <= LONGEST && wish.replace(NO_CONTENT, "").length > 1 ? `${wish}。` : undefined
