@@ -46,6 +46,9 @@ const SWAPPED = new RegExp(
   `${QUOTED}\\s*(?:这[几两]?个字)?(?:要|应该)?(?:改成?|换成?|改为|→|->|to)\\s*${QUOTED}`,
   "i",
 )
+/** "别写我妈，写家里人" */
+const IN_PLACE_OF =
+  /(?:别|不要)写[“"「]?([^，,。“”"「」]{1,10}?)[”"」]?[，,](?:要|就|改)?写(?:成|上)?([^，,。]{1,6}?)[吧啊呀]?$/
 const REMOVED = new RegExp(
   `(?:把|take out|remove|delete|drop|去掉|删掉|删了|别写|不要写)\\s*${QUOTED}|${QUOTED}[^，,。]{0,6}[，,？?\\s]{0,2}(?:去掉|删掉|删了|删除|不要了|别写|不用写)`,
   "i",
@@ -72,7 +75,7 @@ export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
-  const [, from, to] = SWAPPED.exec(text) ?? []
+  const [, from, to] = SWAPPED.exec(text) ?? IN_PLACE_OF.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
   const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])

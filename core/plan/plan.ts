@@ -3,6 +3,7 @@ import type { Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
 import { dayMoved, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
+import { is } from "../sentences/wordKinds"
 import { type Dictated, readDictated } from "./dictated"
 import type { Label, Piece } from "./pieces"
 import { shared } from "./shared"
@@ -35,6 +36,8 @@ export type Plan<P> = {
   wording?: string
   /** What the member wants out of the text, wherever it comes from. */
   struck?: readonly string[]
+  /** Words that the member wants in place of others, wherever they come from. */
+  swaps?: readonly { from: string; to: string }[]
   /** What the other isn't to hear of. */
   secrets?: readonly string[]
   /** In the language that was spoken last. */
@@ -245,7 +248,10 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     for (const part of ["place", "meetingPoint", "deed", "length", "wording"] as const)
       next[part] = changed(next[part])
   }
-  if (swapped) everyText((text) => text.replaceAll(swapped.from, swapped.to))
+  if (swapped) {
+    everyText((text) => text.replaceAll(swapped.from, swapped.to))
+    next.swaps = [...(next.swaps ?? []), swapped]
+  }
   if (removed) {
     // The member reads "让你多带一把拍子" of "让他多带一把拍子".
     const asRead = new RegExp(
@@ -340,7 +346,7 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
 function besideWording<P>(plan: Plan<P>): Plan<P> {
   const { wording, deed, place } = plan
   const isNew = (part?: string) => !!part && !wording?.includes(part)
-  const more = `${isNew(place) ? `在${place}` : ""}${isNew(deed) ? deed : ""}`
+  const more = `${isNew(place) ? `${isMedium(place) ? "" : "在"}${place}` : ""}${isNew(deed) ? deed : ""}`
   if (!wording || !more) return plan
   if (/^[a-z]/i.test(wording)) return { ...plan, wording: undefined, sentences: [wording, ...plan.sentences] }
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
@@ -389,6 +395,10 @@ function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
   const stay = (texts: readonly string[]) => texts.filter((one) => !isRepeated(one))
   return { ...plan, matters: stay(plan.matters), sentences: [...new Set(stay(plan.sentences))] }
 }
+
+/** "散步就行" names no place. */
+const isDeedAlone = <P>({ label, text, words }: Piece<P>): boolean =>
+  label === "place" && !isMedium(text) && words.length > 0 && words.every((word) => is(word, "deed"))
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
@@ -455,13 +465,15 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (strike && !isOfLetters) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))
     known.struck = known.struck.filter((one) => !text.includes(one))
-  const own = message.pieces.filter(
-    (piece) =>
-      !isCovered(piece) &&
-      !isDegree(piece) &&
-      !isStaying(piece) &&
-      !(isLater && isToTheCaptain(piece, message.pieces)),
-  )
+  const own = message.pieces
+    .filter(
+      (piece) =>
+        !isCovered(piece) &&
+        !isDegree(piece) &&
+        !isStaying(piece) &&
+        !(isLater && isToTheCaptain(piece, message.pieces)),
+    )
+    .map((piece) => (isDeedAlone(piece) ? { ...piece, label: "deed" as const } : piece))
   const staying = own.filter(({ label }) => label !== "left")
   const isForNobody = isLater && peopleAfter(known, { ...message, pieces: own }).length === 0
   if (isForNobody && staying.length === 0) return { ...known, state: "off" }
@@ -556,7 +568,11 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   }
 
   for (const { text: place, after } of of("place")) {
-    if (/^(the|a) (place|time|day)$|^互相|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(place))
+    if (
+      /^(the|a) (place|time|day)$|^互相|喜欢|懂|[你他她]们?[来自己]*[定挑选]|有空|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(
+        place,
+      )
+    )
       continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))

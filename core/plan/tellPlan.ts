@@ -31,7 +31,7 @@ export const tellTime = (plan: AnyPlan, now: number): string => timeOf(plan, now
 
 function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   const { when, saidAt, deed = "", matters } = plan
-  const said = tellWhen(when)
+  const said = addressed(tellWhen(when))
   // "跨年", "31号晚上我去上海，一起吃饭"
   if (!said && !isInEnglish && findTime(cut([deed, ...matters].join("，"), []))) return ""
   const told = tellTimes(cut(said, []), saidAt)

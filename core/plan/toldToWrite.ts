@@ -12,7 +12,7 @@ const ORDERS = [
   `(?:告诉|通知|提醒|转告|叮嘱|提前?)(?:一下)?${WHOM}${ONCE}`,
   `让${WHOM}(?:知道)?`,
   `[写发]给${WHOM}`,
-  "就?一句(?=我|上)|(?:由头|内容|文案|标题)[里上]?(?:(?:就|只)?(?:写[上成]?|加上|是|叫|改成|换成))(?=.{2})",
+  "就?一句(?=我|上)|(?:由头|内容|文案|标题)[里上]?(?:(?:就|只)?(?:写(?!得)[上成]?|加上|是|叫|改成|换成))(?=.{2})",
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
   "(?:[加补添放带写附说提讲问]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写成(?![中英]文)|写(?![成得的出死在到给个错完过好长短字一进明上清大]|[中英]文|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
@@ -69,7 +69,8 @@ const WHETHER_IT_SUITS =
   /^(有没有空|有空|方不方便|方便|行不行|去不去|来不来|愿不愿意|想不想|可不可以|好不好|几点|哪天)[^，]{0,3}[吗呢]?$/
 /** "问问她背公式那事" */
 const asked = (text: string) => (A_QUESTION.test(text) || /[a-z]/i.test(text) ? text : `想问问${text}`)
-const isContent = (text: string) => text.length > 1 && !CHANGES.test(text) && !A_WISH.test(text)
+const isContent = (text: string) =>
+  text.length > 1 && !ASKS_WHAT.test(text) && !CHANGES.test(text) && !A_WISH.test(text)
 
 /** "别跟他说我被裁了" */
 const KEPT_BACK = new RegExp(
@@ -89,6 +90,10 @@ const INSTEAD =
 /** Nobody says so much between two commas. */
 const LONGEST = 150
 
+/** "要啊，写上" */
+const SAYS_YES = /^(?:要|好|对|嗯|行|可以|是)[的啊呀吧了呗]*$/
+/** "说清楚是看什么" */
+const ASKS_WHAT = /(?:什么|干嘛|干啥|哪个)$/
 /** "你没写我想问实习的事啊" */
 const MISSING =
   /^你?(?:怎么|咋|为[什啥]么?|还|又)*(?:没有?|忘了|漏了|少了)[写提说加][上到进]?去?(我?[想要带会].{2,}?)[呢啊呀]*$/
@@ -115,7 +120,8 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const before = clauses[at - 1]
       // "周屿 looks nice, ask him"
       const isAlone = ALONE.test(bare) || (ALONE_IN_ENGLISH.test(bare) && !OF_SOMEBODY.test(before ?? ""))
-      if (isAlone && before) return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
+      if (isAlone && before && !SAYS_YES.test(before))
+        return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
       const [, whose] = AS_FOLLOWS.exec(within ?? "") ?? []
       const details = clauses.slice(at + 1).filter((one) => one && !STOPS.test(one))

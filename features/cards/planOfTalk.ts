@@ -626,7 +626,7 @@ function afterQuestion<P extends Person>(
 
 /** Of "不要方既明，换一个" that is him; "别约晚晴吃饭，约她散步" turns nobody down. */
 export const turnedDownIn = <P extends Person>(text: string, members: readonly P[]): P[] =>
-  hasPronoun(text) ? [] : refusedIn(text, members)
+  hasPronoun(text) && namedIn(text, members).length < 2 ? [] : refusedIn(text, members)
 
 /** "她会打羽毛球吧？周六想跟她打一场" */
 const A_ROUND = /[打踢玩下]一?[场局把盘]/

@@ -64,6 +64,9 @@ function writtenByHand(
   }
 }
 
+const swapped = (text: string, { swaps = [] }: TalkPlan<MemberCard>): string =>
+  swaps.reduce((said, { from, to }) => said.replaceAll(from, to), text)
+
 function draftedTo(
   member: MemberCard | undefined,
   asked: Exchange,
@@ -84,7 +87,9 @@ function draftedTo(
     const ask = isPlain
       ? invitation.ask
       : (now: number) =>
-          askOnce(withoutSecrets(withoutClause(invitation.ask(now), added) + told, plan.secrets))
+          askOnce(
+            withoutSecrets(swapped(withoutClause(invitation.ask(now), added) + told, plan), plan.secrets),
+          )
     const isForTalk = invitation.isForTalk && !told
     return { ...invitation, ask, isForTalk, isPlain, others, beganAt, isFurther }
   }
@@ -101,7 +106,10 @@ function draftedTo(
     ...inOwnWords,
     ask: (now) =>
       askOnce(
-        withoutSecrets(withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck), plan.secrets),
+        withoutSecrets(
+          withoutStruck(swapped(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan), plan.struck),
+          plan.secrets,
+        ),
       ),
     others,
     beganAt,
