@@ -215,7 +215,10 @@ const wholeClause =
     // "跑步啊，不是聊气候", "他写的是游戏故事吧"
     if (/^(不是|别|不要|不用)$/.test(lead) || /^[，,\s]*[他她].*吧$/.test(before + text + after)) return ""
     const isAll = !ENDS_TEXT.test(end) && !all.some((one) => one.text !== text && end.includes(one.text))
-    return (CUE.test(lead) ? "" : lead) + text.replace(/^[改换][成为]|^(对了|那个)/, "") + (isAll ? end : "")
+    return ((CUE.test(lead) ? "" : lead) + text + (isAll ? end : "")).replace(
+      /^[改换][成为]|^(对了|那个)/,
+      "",
+    )
   }
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =
@@ -373,7 +376,7 @@ function saysMore(one: string, other: string): boolean {
 function saidToThem<P extends Person>({ people }: Plan<P>, { text, pieces }: Message<P>): string | undefined {
   const [[one] = [], another] = people
   const tellsPlan = pieces.some(({ label }) => label === "time" || label === "deed" || label === "length")
-  if (!one || another || !tellsPlan || /[他她]|船长/.test(text)) return undefined
+  if (!one || another || !tellsPlan || /[他她]|船长|^(?:就|重新?)?[改写说换]/.test(text)) return undefined
   const name = [one.name, calledName(one.name)].find(
     (called) => /^[，,].*你/.test(text.replace(called, "")) && text.startsWith(called),
   )

@@ -120,13 +120,17 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const before = clauses[at - 1]
       // "周屿 looks nice, ask him"
       const isAlone = ALONE.test(bare) || (ALONE_IN_ENGLISH.test(bare) && !OF_SOMEBODY.test(before ?? ""))
-      if (isAlone && before && !SAYS_YES.test(before))
+      if (isAlone && before && isContent(before) && !SAYS_YES.test(before))
         return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
       const [, whose] = AS_FOLLOWS.exec(within ?? "") ?? []
       const details = clauses.slice(at + 1).filter((one) => one && !STOPS.test(one))
       if (whose && details.length > 0) return { words: tidy(whose.replace(/^我$/, "") + details.join("，")) }
-      if (within && !/[跟和对](?:大家|[他她]们?)$|别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within))
+      if (
+        within &&
+        isContent(within) &&
+        !/[跟和对](?:大家|[他她]们?)$|别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within)
+      )
         return { words: tidy(within) }
       // "你没写我想离职吧" only asks.
       const [, missing] = /[吧吗？?]$/.test(clause) ? [] : (MISSING.exec(bare) ?? [])

@@ -94,3 +94,30 @@ export function wishIn(text: string): string | undefined {
     return `${matter}，${wish}。`
   return wish.length <= LONGEST && wish.replace(NO_CONTENT, "").length > 1 ? `${wish}。` : undefined
 }
+
+/** What one only wants to know, or tells the captain. */
+const ASKS_HIM =
+  /是谁|怎么样|几年级|多大|认识|喜欢|讨厌|熟|单身|换|会不会|会[理嫌觉怪介]|我(?:问|说|选|指|看(?!看)|觉|也|就|不|没|想[约找认])/
+const LONGEST_FACT = 40
+
+/**
+ * What a message says of the one whom it names, in their eyes: of "苏晚晴学姐能带我进实验室看看吗" that is "能带我进实验室看看吗？",
+ * for the "帮我问问她" that follows.
+ */
+export function saidOf(text: string, name: string): string | undefined {
+  const isOfBoth = text.includes("我") && text.length <= LONGEST_FACT
+  if (
+    !isOfBoth ||
+    ASKS_HIM.test(text) ||
+    NOT_FOR_THEM.test(text.replace(/[他她]/g, "")) ||
+    CONFIDED.test(text)
+  )
+    return undefined
+  const said = text
+    .replace(new RegExp(`${name}(?:学[姐长]|师[兄姐]|老师|医生|律师|总)?`), "你")
+    .replace(/[他她]/g, "你")
+    .replace(/^你(?=[能会可愿])/, "")
+    .replace(/[\s。！!？?]+$/, "")
+    .replace(/\s+/g, "，")
+  return `${said}${/[吗呢不]$/.test(said) ? "？" : "。"}`
+}

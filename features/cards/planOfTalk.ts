@@ -24,7 +24,7 @@ import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { joinsOthers } from "@/core/plan/whoComes"
-import { wishIn } from "@/core/plan/wish"
+import { saidOf, wishIn } from "@/core/plan/wish"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
@@ -445,7 +445,12 @@ function afterQuestion<P extends Person>(
       ? inWholeClauses(message.pieces, plan.people.length > 0)
       : message.pieces
   const pieces = isOpen ? said.filter(isForOther) : said
-  const wish = isOpen && !isPointed ? wishIn(query) : undefined
+  const [one, another] = isOpen ? namedIn(query, members) : []
+  const wish =
+    isOpen && !isPointed
+      ? (wishIn(query) ??
+        (one && !another && !isInEnglish(query, members) ? saidOf(query, one.name) : undefined))
+      : undefined
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
