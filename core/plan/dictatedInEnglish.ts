@@ -14,7 +14,8 @@ const SPEAKS_OF_IT = new RegExp(
   "i",
 )
 /** "write it again: it's too stiff" */
-const JUDGES = /^it(?:['’]s| is| sounds| reads| feels| looks) (?:(?:a bit|way|far|much|just) )?(?:too|like)\b/i
+const JUDGES =
+  /^it(?:['’]s| is| sounds| reads| feels| looks) (?:(?:a bit|way|far|much|just) )?(?:too|like)\b/i
 
 /** "take out the part about walking", "why did you write that I walk slowly?" */
 const DROPPED =
