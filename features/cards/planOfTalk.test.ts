@@ -375,6 +375,16 @@ test("a question changes no table, and another table isn't for those of the last
   const told = planAfterAll([begun, "由头写上我请客", "人太少，再加两个"])
   expect(occasionOf(told)).toBe("火锅，我请客")
   expect(occasionOf(planAfterAll([begun, "是画画不是吃饭啊，他们看得出来吗"]))).toBe("画画")
+  // Nor is why the member really holds it, or a surprise for one of them.
+  for (const why of [
+    "其实是想喝酒忘掉前任",
+    "是给周屿过生日，先别告诉他",
+    "主要是想跟许念安喝一杯",
+    "贵的我请不起",
+  ]) {
+    const plan = planAfterAll([begun, why])
+    expect([tellWhen(plan.when), occasionOf(plan)]).toEqual(["周四中午", "火锅"])
+  }
   const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
   expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
 })
