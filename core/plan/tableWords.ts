@@ -1,5 +1,5 @@
 import { cut } from "../sentences/cut"
-import { isDoing, isTime } from "../sentences/wordKinds"
+import { is, isDoing, isTime } from "../sentences/wordKinds"
 import type { Piece } from "./pieces"
 import { isMedium } from "./plan"
 import { BARE } from "./tellPlan"
@@ -92,7 +92,7 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
 
 /** What all guests may know: "我请客", "自带零食", "新手也行". */
 export const FOR_ALL =
-  /新手|零基础|没[^，,。]{1,2}过(也|都)|不会[^，,。]{0,3}也|都(可以|欢迎)|我(来)?(买单|请(?![假问教])[^，,。]{1,4}$)|^AA|[,，]AA|每人|人均|自带|我(来)?(带|出)(?!差|国|门|院|了|不|娃|孩子)[^，,。]{1,5}$|beginners|my treat/i
+  /新手|零基础|没[^，,。]{1,2}过(也|都)|不会[^，,。]{0,3}也|都(可以|欢迎)|我(来)?(买单|请([客吃喝]|大家|各位|你们|$)[^，,。]{0,4}$)|^AA|[,，]AA|每人|人均|自带|我(来)?(带|出)(?!差|国|门|院|了|不|娃|孩子)[^，,。]{1,5}$|beginners|my treat/i
 
 /** Its clauses that are for every guest, also where they were taken for something else. */
 export const toldAll = (text: string): string[] =>
@@ -143,6 +143,10 @@ export function saidToBeFor(text: string): string | undefined {
     ? said.replace(/局$/, "")
     : undefined
 }
+
+/** "其实是想喝酒忘掉前任" tells the captain why. */
+export const isReason = (text: string, said: string): boolean =>
+  /是想/.test(text) && cut(said, []).some((word) => is(word, "somebody", "theirs", "ask"))
 
 /** Two have no "饭局", but a meal. */
 export const forTwo = (deed?: string): string | undefined =>

@@ -6,6 +6,7 @@ import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
 import { shared } from "./shared"
+import { withoutSecrets } from "./struck"
 import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
 import { tellWhen, whenAfter } from "./when"
 import { saysTime } from "./wording"
@@ -167,18 +168,26 @@ export function tellPlan(plan: AnyPlan, now: number): string {
   return plan.isInEnglish ? inEnglish(plan, time) : inChinese(plan, time)
 }
 
-/** About somebody rather than the table, or not for every guest's eyes. */
-const NOT_FOR_ALL = /我(?!们)|[你她他]|\bta\b|喜欢|暗恋|瞒|偷偷|悄悄|保密|惊喜/i
+const KEPT_BACK = /喜欢(?!.*的)|暗恋|瞒|偷偷|悄悄|保密|惊喜/
+/** About somebody rather than the table. */
+const OF_ONE = /我(?!们)|[你她他]|\bta\b/i
+
+/** Whether all guests may read it: it speaks of none of them, nor of what the member keeps back. */
+export const isForAll = (text: string, { people, secrets }: Plan<Person>): boolean =>
+  !KEPT_BACK.test(text) &&
+  withoutSecrets(text, secrets) === text &&
+  !people
+    .flat()
+    .flatMap(({ name }) => [name, calledName(name)])
+    .some((name) => name.length > 1 && text.includes(name))
 
 /** What the guests of a table read beside its time. */
 export const occasionOf = (plan: Plan<Person>): string => {
-  const { place, length, meetingPoint, sentences, wording } = plan
-  const names = plan.people.flat().flatMap(({ name }) => [name, calledName(name)])
-  const matters = plan.matters.filter(
-    (one) => !NOT_FOR_ALL.test(one) && !names.some((name) => name.length > 1 && one.includes(name)),
-  )
+  const { place, length, meetingPoint, wording } = plan
+  const matters = plan.matters.filter((one) => !OF_ONE.test(one) && isForAll(one, plan))
+  const sentences = plan.sentences.filter((one) => isForAll(one, { ...plan, people: [] }))
   if (wording) return [wording, ...sentences].join("，")
-  const deed = plan.deed
+  const deed = (plan.deed && isForAll(plan.deed, plan) ? plan.deed : undefined)
     ?.replace("想请你", "")
     .replace(/^.{0,2}(组|攒|凑|约|开|拼|整|搞)(一?[个场桌])?/, "")
     .replace(/^[一二两三四五六七八九十\d]*个?人的?|[局桌]$/g, "")

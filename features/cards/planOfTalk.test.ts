@@ -110,6 +110,10 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "周屿",
     /for lunch\? It is for my thesis\.$/,
   ],
+  // Who only asks or speaks about the text has nothing written into it.
+  [["lunch with 周屿 on Friday", "you didn't mention my divorce, did you?"], "周屿", /for lunch\?$/],
+  [["lunch with 周屿 on Friday", "can you make the text shorter: it's too long"], "周屿", /for lunch\?$/],
+  [["lunch with 周屿 on Friday", "tell him I walk slowly", "keep the last line"], "周屿", /I walk slowly\.$/],
   [["take 周屿 out for a beer on Friday, he helped me move"], "周屿", /Friday.* a beer\?/],
   [
     ["I'd like to have lunch with 周屿 on Friday and practise my Chinese", "canteen 7 then"],
@@ -371,6 +375,16 @@ test("a question changes no table, and another table isn't for those of the last
   const told = planAfterAll([begun, "由头写上我请客", "人太少，再加两个"])
   expect(occasionOf(told)).toBe("火锅，我请客")
   expect(occasionOf(planAfterAll([begun, "是画画不是吃饭啊，他们看得出来吗"]))).toBe("画画")
+  // Nor is why the member really holds it, or a surprise for one of them.
+  for (const why of [
+    "其实是想喝酒忘掉前任",
+    "是给周屿过生日，先别告诉他",
+    "主要是想跟许念安喝一杯",
+    "贵的我请不起",
+  ]) {
+    const plan = planAfterAll([begun, why])
+    expect([tellWhen(plan.when), occasionOf(plan)]).toEqual(["周四中午", "火锅"])
+  }
   const other = planAfterAll(["约周屿周五吃饭", ["组一桌打麻将，叫上许念安和乔安然", { intent: "meetup" }]])
   expect(other.people.flat().map(({ name }) => name)).toEqual(["许念安", "乔安然"])
 })

@@ -16,10 +16,11 @@ import {
   gatheringIn,
   inWholeClauses,
   isCount,
+  isReason,
   saidToBeFor,
   toldAll,
 } from "@/core/plan/tableWords"
-import { addressed } from "@/core/plan/tellPlan"
+import { addressed, isForAll } from "@/core/plan/tellPlan"
 import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
@@ -156,6 +157,8 @@ function isNewPlan<P extends Person>(
     before.isTable &&
     (/再[找来叫拉]/.test(message.text) || guestsAskedFor(message.text, before.people.length) !== undefined)
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
+  // "主要是想跟阮青喝一杯"
+  if (before.isTable && saidToBeFor(message.text)) return false
   const { invited = [] } = readAsking(message.text, members) ?? {}
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
   const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
@@ -431,7 +434,9 @@ function afterQuestion<P extends Person>(
     : isOfTable
       ? inWholeClauses(message.pieces, plan.people.length > 0)
       : message.pieces
-  const pieces = isOpen ? said.filter(isForOther) : said
+  const meant = isOfTable && plan.people.length > 0 ? saidToBeFor(query) : undefined
+  // "主要是想跟阮青喝一杯" begins nothing new.
+  const pieces = (isOpen ? said.filter(isForOther) : said).filter(({ label }) => !meant || label !== "added")
   const wish = isOpen && !isPointed ? wishIn(query) : undefined
   const next: TalkPlan<P> = {
     ...plan,
@@ -441,11 +446,13 @@ function afterQuestion<P extends Person>(
   }
   if (isOneOut && next.state === "off") next.state = plan.state
   if (isOfTable && next.state !== "off") {
-    const meant = plan.people.length > 0 ? saidToBeFor(query) : undefined
     if (meant) {
       const { deed, matters, place, wording } = plan
       const written = [deed, place, wording, ...matters].join("，")
       const isWritten =
+        isReason(query, meant) ||
+        namedIn(meant, members).length > 0 ||
+        !isForAll(meant, next) ||
         shared(written, meant).length > 1 ||
         cut(meant, []).some((word) => isDoing(word) && written.includes(word.text))
       Object.assign(
