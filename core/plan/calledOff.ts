@@ -48,7 +48,7 @@ const isIn = (text: string, words: string): boolean =>
 export function calledOff<S extends Sent>(text: string, sent: readonly S[], isDrafted = false): S[] {
   const names = sent.flatMap(({ toName }) => [toName, calledName(toName)])
   const bare = (clause: string) => names.reduce((said, name) => said.replaceAll(name, "@"), clause)
-  const plans = sent.map(({ message }) => message.replace(USUAL, "")).join().toLowerCase()
+  const plans = sent.map(({ message }) => message.replace(USUAL, "").toLowerCase()).join()
   const isOff = (clause: string) => {
     const said = bare(clause)
     if (STAYS.test(said) || SAID_OF_THEM.test(said)) return false
