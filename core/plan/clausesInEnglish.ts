@@ -20,7 +20,7 @@ const ENDS =
 const COMES = /^(?:to )?(?:join|come)(?: (?:us|me|along|too|also|as well|there|with (?:us|me)))*$/i
 /** Nothing but such words is no word for the other: "a", "for me". */
 const TORN =
-  /^(?:(?:maybe|also|too|enough|a|an|the|my|your|his|her|its|it|me|you|if|to|for|by|of|at|in|on|and|that|this|over|with|though|works?|same|because|half|hour)\b\s*)+$/i
+  /^(?:(?:maybe|also|too|enough|a|an|the|my|your|his|her|its|it|me|you|if|to|for|by|of|at|in|on|and|that|this|over|with|though|works?|much|lot|same|because|half|hour)\b\s*)+$/i
 /** "and she seems to know all about it" */
 const STATES = /^(?:(?:and|but|so|because|since) )?(?:i|we|he|she|it|there|my|our|the)(?:['’][a-z]+)? /i
 /** "I'm allergic to fish", "i'm raising a seed round and need feedback on my deck" */

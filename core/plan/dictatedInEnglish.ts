@@ -7,14 +7,34 @@ const ADDS = /\b(?:add|also|end|include|mention|ask|tell)\b/i
 const INSTEAD = /\b(?:rather|instead|no|just|only|make|change|go)\b/i
 const REFUSES = /n['’]?t\b|\b(?:never|not)\b/i
 
+const TEXT = "(?:texts?|message|draft|letter|invitation|words|wording|version)"
+/** "one question about the invitation: …", "make the text shorter: …", "I hate the wording: …" */
+const SPEAKS_OF_IT = new RegExp(
+  `\\babout\\b|\\b(?:with|in) (?:the|your) ${TEXT}|\\b${TEXT}(?: is| sounds)? (?:too|more|less|(?!her)[a-z]+er)\\b|\\bi (?:really )?(?:hate|love|like|read|saw)\\b`,
+  "i",
+)
+/** "write it again: it's too stiff" */
+const JUDGES =
+  /^it(?:['’]s| is| sounds| reads| feels| looks) (?:(?:a bit|way|far|much|just) )?(?:too|like)\b/i
+
 /** "take out the part about walking", "why did you write that I walk slowly?" */
 const DROPPED =
   /\b(?:(?:take out|remove|delete|drop|cut|leave out|get rid of|skip)(?: the| that)? (?:bit|part|line|sentence|thing)s? (?:about|with|that|where)|why (?:did|do|does) (?:you|it) (?:write|say|put|mention)(?: that)?) ([^.!?;]{3,})/i
 /** "you forgot to say that it's about my thesis" */
 const MISSED =
-  /\b(?:you (?:forgot|left out|missed|did(?:n['’]t| not) (?:say|mention|write))|it (?:should|must|has to|needs to) (?:say|mention)|put in)(?: to (?:say|mention|write|add))?(?: that)? (?!what|why|how)([^.!?;]{4,})/i
+  /\b(?:you (?:forgot|left out|missed|did(?:n['’]?t| not) (?:say|mention|write))|it (?:should|must|has to|needs to) (?:say|mention)|put in)(?: to (?:say|mention|write|add))?(?: that)? (?!(?:what|why|how|much|many|a lot|enough|any[a-z]*|it|so|too|very)\b(?!['’]))([^.!?;]{4,})/i
+/** "you didn't mention my divorce, did you?", "I hope you didn't …": it had better not stand there. */
+const HOPES_NOT =
+  /\b(?:hope|tell me|glad|good|thanks?)\b[^.!?;]* you did(?:n['’]?t| not)\b|\byou did(?:n['’]?t| not)\b[^.!?;]*(?:\?|[\s,](?:right|correct|did (?:yo)?u|i hope|good|thanks?)[\s.!?]*$)/i
 
-type Told = { wording?: string; added?: string; last?: string; dropped?: string }
+const LAST = "(?:the|that|this) last (?:sentence|line|bit|part)"
+/** "remove the last line", "that last bit is weird" */
+const LEAVES_LAST = new RegExp(
+  `(?<!n['’]?t |not |never )\\b(?:remove|delete|drop|cut|skip|scrap|lose|leave out|take out|get rid of|without|(?:do not|don['’]?t) (?:like|want|need)|hate) ${LAST}|\\b${LAST} (?:is|sounds|feels|seems|reads) (?:(?:a bit|so|too|really|very|kind of) )*(?:weird|odd|strange|awkward|silly|wrong|much|unnecessary)|\\b${LAST} (?:(?:has|needs) to|can|should|must) go\\b|\\bdon['’]?t say that[\\s.!]*$`,
+  "i",
+)
+
+type Told = { wording?: string; added?: string; last?: string; dropped?: string; leavesLast?: boolean }
 
 /** What an English message asks for word by word: all of the text, a line more, or one less. */
 export function dictatedInEnglish(text: string): Told {
@@ -22,11 +42,15 @@ export function dictatedInEnglish(text: string): Told {
   const found = TOLD.exec(text) ?? (INSTEAD.test(quoted?.[1] ?? "") ? quoted : undefined)
   const [, lead = "", words = ""] = found ?? []
   const order = lead.split(/[.!?;,]/).at(-1) ?? ""
-  if (words && !REFUSES.test(order)) {
+  if (words && !REFUSES.test(order) && !SPEAKS_OF_IT.test(order) && !JUDGES.test(words)) {
     const said = words.trim().replace(/^["“]([^"”]+)["”]$/, "$1")
     return /\blast\b/i.test(order) ? { last: said } : ADDS.test(order) ? { added: said } : { wording: said }
   }
-  const [, dropped] = DROPPED.exec(text) ?? []
-  const added = MISSED.exec(text)?.[1]?.replace(/^(?=(?:my|the|our) (?:[a-z]+ ?){1,3}$)/i, "about ")
-  return dropped ? { dropped } : added ? { added } : {}
+  const [, missed] = MISSED.exec(text) ?? []
+  const dropped = DROPPED.exec(text)?.[1] ?? (HOPES_NOT.test(text) ? missed : undefined)
+  const added = missed?.replace(/^(?=(?:my|the|our) (?:[a-z]+ ?){1,3}$)/i, "about ")
+  return {
+    ...(LEAVES_LAST.test(text) && { leavesLast: true }),
+    ...(dropped ? { dropped } : added && { added }),
+  }
 }

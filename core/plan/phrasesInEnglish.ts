@@ -26,6 +26,8 @@ const ABOUT_THEM =
 const STATES = /^(?:i|we|he|she|it|there)(?:['’][a-z]+)? /i
 const WHERE = /\b(?:near|at|in|on|by|around|close to|next to) (?:(?! (?:near|at|in|on|by|around) ).)+$/i
 
+/** "make the letter nicer" */
+const THE_TEXT = /^(?:the|this|that|your) (?:texts?|message|draft|letter|invitation|wording)\b/i
 const MAYBE = /^(?:maybe|perhaps) /i
 const IS_A_MEAL = /\b(?:coffee|tea|drinks?|beers?|lunch|dinner|brunch|breakfast|meal)$/i
 
@@ -38,6 +40,7 @@ function placed<P>(piece: Piece<P>): Piece<P>[] {
   const isTheirs = IS.test(after) && OF_THEIRS.test(`${before}${text} `.replace(/[a-z]+ $/i, ""))
   if (
     ABOUT_THEM.test(before) ||
+    THE_TEXT.test(text) ||
     /^(?:by the way|out|both|some(?:body|one)|(?:to )?come|after .*)$/i.test(text)
   )
     return []

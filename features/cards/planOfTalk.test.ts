@@ -110,6 +110,10 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "周屿",
     /for lunch\? It is for my thesis\.$/,
   ],
+  // Who only asks or speaks about the text has nothing written into it.
+  [["lunch with 周屿 on Friday", "you didn't mention my divorce, did you?"], "周屿", /for lunch\?$/],
+  [["lunch with 周屿 on Friday", "can you make the text shorter: it's too long"], "周屿", /for lunch\?$/],
+  [["lunch with 周屿 on Friday", "tell him I walk slowly", "keep the last line"], "周屿", /I walk slowly\.$/],
   [["take 周屿 out for a beer on Friday, he helped me move"], "周屿", /Friday.* a beer\?/],
   [
     ["I'd like to have lunch with 周屿 on Friday and practise my Chinese", "canteen 7 then"],
