@@ -1,6 +1,7 @@
 import { asksAbout } from "./asksAbout"
 import { cut, type Word } from "./cut"
 import { isOfOtherFamily } from "./familyNames"
+import { DONT } from "./keptBack"
 import type { Person } from "./names"
 import { readPlainly } from "./plainAsking"
 import { saysWho } from "./saysWho"
@@ -110,8 +111,7 @@ const isSaidToHim = (word: AnyWord) =>
   is(word, "particle", "suits", "captain", "mark", "space") || says(word, "吗", "么")
 
 /** "先别让她知道我在哪家公司" */
-const KEPT_SECRET =
-  /(别|(?<!要)不要|(?<!用)不用|(?<!能)不能)(再)?(跟[^，]{1,3})?(说|提|讲|写|告诉|让[^，]{1,4}知道)/
+const KEPT_SECRET = new RegExp(`${DONT}再?(跟[^，]{1,3})?(说|提|讲|写|告诉|让[^，]{1,4}知道)`)
 
 const A_DAY = ["day", "englishDay", "date", "part", "clock", "hour", "span", "evening"] as const
 
