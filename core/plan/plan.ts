@@ -570,7 +570,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     if (!dayBefore || next.when.day !== dayBefore) next.saidAt = message.saidAt
   }
 
-  for (const { text: place, after } of of("place")) {
+  for (const { text: place, before: lead, after } of of("place")) {
     if (
       /^(the|a) (place|time|day)$|^互相|喜欢|懂|[你他她]们?[来自己]*[定挑选]|有空|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(
         place,
@@ -582,7 +582,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       next.meetingPoint = place
     else {
       // "她忙的话电话也行"
-      next.place = place.replace(/^[在去到那]|^.{1,8}的话/, "")
+      next.place = place.replace(/找一?$/.test(lead) ? /^[家间个](?=..)/ : /^[在去到那]|^.{1,8}的话/, "")
       next.meetingPoint = undefined
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }

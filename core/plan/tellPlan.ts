@@ -204,7 +204,7 @@ export const occasionOf = (plan: Plan<Person>): string => {
   ]
   const between = /[a-z]$/i.test(place ?? "") ? " " : (place ?? "").length > 6 ? "，" : ""
   const parts = [doing.filter(Boolean).join(between), ...matters, length]
-  return [...parts, meetingPoint && `${meetingPoint}集合`, ...sentences]
+  return [...new Set([...parts, meetingPoint && `${meetingPoint}集合`, ...sentences])]
     .filter(Boolean)
     .join("，")
     .replace(/^在/, "")

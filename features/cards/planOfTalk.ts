@@ -132,6 +132,9 @@ function invitedBy<P extends Person>(query: string, members: readonly P[]): P[][
 const BEGINS_ANEW =
   /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
+/** "找家火锅店", "找个大点的包间", but not "找个餐厅老板" */
+const SEEKS_PLACE = /找[^，,。]{0,8}(地方|时间|包间|[店馆厅院厢室]子?)(?=$|[，,。！!？?\s吧了吃喝坐聚])/
+
 const ONE_BY_ONE =
   /不是.{0,3}[局桌](?!游|[，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 /** "分别约，别让他们知道" */
@@ -171,7 +174,8 @@ function isNewPlan<P extends Person>(
   const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
   if (invited.length === 0)
     return (
-      BEGINS_ANEW.test(message.text) || (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
+      (BEGINS_ANEW.test(message.text) && !SEEKS_PLACE.test(message.text)) ||
+      (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
     )
   // "许念安吧，跟着走就行" takes one of those who were found for it.
   if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
