@@ -363,7 +363,7 @@ const GIVES_UP =
 const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
 
 const bare = (text: string) =>
-  text.replace(/[他她]/g, "你").replace(/^(我?想)?(问一?[问下]|请教|聊聊)?(一下)?|^是/, "")
+  text.replace(/[他她]/g, "你").replace(/^(我?想)?(问(?:一?[问下])?|请教|聊聊)?(一下)?|^是/, "")
 /** "想请教你客户是怎么来的" stands in place of "客户怎么来的". */
 function saysMore(one: string, other: string): boolean {
   const [short, long] = [bare(other), bare(one)]
@@ -389,7 +389,7 @@ function saidToThem<P extends Person>({ people }: Plan<P>, { text, pieces }: Mes
 
 /** The same isn't written twice; of two that say the same the longer one stays. */
 function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
-  const all = [...new Set([...plan.matters, ...plan.sentences])]
+  const all = [...new Set([...plan.matters, ...plan.sentences, plan.deed ?? ""])]
   const isRepeated = (one: string) =>
     all.some(
       (other, at) =>

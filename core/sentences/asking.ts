@@ -129,7 +129,8 @@ function withWholeClauses(words: readonly AnyWord[], tags: readonly Tag[]): Tag[
     if (KEPT_SECRET.test(said)) for (const at of places) whole[at] = LEFT_OUT
     else if (quoted.length > 0 && !places.some(isAsking)) {
       const rest = left.filter((at) => at > from && !(says(words[at], "是") && at === places.at(-1)))
-      if (quoted.length > rest.length) for (const at of rest) whole[at] = REPEATED
+      if (rest.length > 0 && quoted.length > rest.length)
+        whole.fill(REPEATED, from, (places.at(-1) ?? from) + 1)
       if (quoted.length <= left.length && rest.length === 0)
         for (const at of places) if (!is(words[at], ...A_DAY)) whole[at] = LEFT_OUT
     }
