@@ -230,7 +230,7 @@ const YES =
   /^((要|写上?|加上?|好|对|嗯|可以|行|是的?|yes|yeah|sure|ok|please do)[的啊呀吧了呗]*)+($|[，,。.！!\s])/i
 
 /** The texts without the clause that says most of `out`. */
-function withoutClause(texts: readonly string[], out: string): string[] {
+function textsWithout(texts: readonly string[], out: string): string[] {
   const clauses = texts.flatMap((text) => text.split(/[，,；;]/))
   const best = clauses.reduce((most, one) => Math.max(most, shared(one, out).length), 0)
   if (best < Math.max(leastShared(out), out.length / 2)) return [...texts]
@@ -269,9 +269,9 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   }
   if (dictated.leavesLength) next.length = ""
   if (dictated.dropped) {
-    next.sentences = withoutClause(next.sentences, dictated.dropped)
+    next.sentences = textsWithout(next.sentences, dictated.dropped)
     if (next.sentences.length === plan.sentences.length)
-      next.matters = withoutClause(next.matters, dictated.dropped)
+      next.matters = textsWithout(next.matters, dictated.dropped)
   }
   const isWithoutTime = !!removed && removed.includes(next.when.day ?? "\0")
   if (wording) {

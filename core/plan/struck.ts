@@ -61,7 +61,8 @@ export function secretsIn(text: string): string[] {
 const DATED =
   /^(.*）(?:早上|上午|中午|下午|傍晚|晚上?)?(?:[\d一二三四五六七八九十两]+点半?)?)(.*?)([，。？！]?)$/
 
-const TIMES = /周[一二三四五六日天末]|[今明后]天|[上下]午|晚上|早上|中午|[\d一二两三四五六七八九十]+点|[（）]/g
+const TIMES =
+  /周[一二三四五六日天末]|[今明后]天|[上下]午|晚上|早上|中午|[\d一二两三四五六七八九十]+点|[（）]/g
 
 /** A text without each clause that speaks of them; its day stays. */
 export function withoutSecrets(text: string, secrets: readonly string[] = []): string {
