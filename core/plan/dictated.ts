@@ -1,3 +1,5 @@
+import { cut } from "../sentences/cut"
+import { isTime } from "../sentences/wordKinds"
 import { dictatedInEnglish } from "./dictatedInEnglish"
 import { shared } from "./shared"
 import { secretsIn } from "./struck"
@@ -33,7 +35,7 @@ export type Dictated = {
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
 const WORDING =
-  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?)(?:\s*[:：]\s*|\s+(?=.{6}))([\s\S]+)$/i
+  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?)\s*[:：]\s*([\s\S]+)$|^(?:改成|写成)\s+(?=[^。]*[你想吗])([\s\S]{6,})$/i
 const LAST =
   /(?:后半句|后一句|最后(?:那|一|这)?句?|刚才那句|那句话?)[^：:]{0,8}?(?:改成|换成|写成|改为|就说|就写)[：:，,\s]*(?=.{3})([^。！!？?]+)/
 /** "把押金的事写上" */
@@ -77,12 +79,15 @@ export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
   const [, from, to] = SWAPPED.exec(text) ?? IN_PLACE_OF.exec(text) ?? []
-  const swapped = from && to ? { from, to } : undefined
+  // "别写周五，写周六" moves the day.
+  const isDay = !!from && cut(from, []).some(isTime)
+  const swapped = from && to && !isDay ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
   const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])
   const inEnglish = dictatedInEnglish(text)
   const last = LAST.exec(text)?.[1]?.replace(/[吧哈啊呀]+$/, "") ?? inEnglish.last
-  const [, wording = inEnglish.wording] = last ? [] : isSaid(WORDING.exec(text))
+  const [, afterColon, plainly = afterColon] = last ? [] : isSaid(WORDING.exec(text))
+  const wording = plainly ?? (last ? undefined : inEnglish.wording)
   const found = NAMED.exec(text)
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
   const isMatter = !!found?.[1]?.endsWith("的事")

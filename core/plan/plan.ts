@@ -487,6 +487,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (pieces.length === 0 && !isDictated)
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
   if (dictated.wording || dictated.instead) known.struck = undefined
+  // "还是看展吧" takes back "“看展”改成“看电影”".
+  if (!dictated.swapped) known.swaps = known.swaps?.filter(({ from }) => !text.includes(from))
   const next = withoutRepeats(asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated))
   if (!next.wording || !/^[“"]?[a-z]/i.test(next.wording)) return next
   if (!dictated.wording) return { ...next, wording: retimed(next.wording, known.when, next.when) }
