@@ -1,4 +1,4 @@
-import { meantToCallOff } from "./calledOff"
+import { calledOff, meantToCallOff } from "./calledOff"
 
 const sent = [
   { toName: "周屿", message: "周屿你好，周五（1月1日）晚上方便吃饭吗？" },
@@ -20,4 +20,14 @@ test.each([
       .map(({ toName }) => toName)
       .join(" "),
   ).toBe(names)
+})
+
+test("what isn't about the invitations calls none of them off", () => {
+  const others = [
+    ...["不见不散", "周五的组会取消了，我可以早点到", "我的实习黄了", "雨伞不用了", "我把会推了"],
+    ...["谢谢，不用了", "算了原来那份就这样吧", "后悔没早点约他", "I forget names easily"],
+    // They go on to something else, which is answered.
+    ...["周五不行了，周日吧", "算了，换苏晚晴吧", "取消周屿的，约程牧远周六喝咖啡", "算了，帮我找个懂法律的"],
+  ]
+  expect(others.filter((text) => calledOff(text, sent).length > 0)).toEqual([])
 })

@@ -6,26 +6,40 @@ type Sent = { toName: string; message: string }
 
 const CLAUSES = /[，,。.！!；;\n]+|\s+(?=\p{Script=Han})/u
 
+/** Said of invitations alone. */
 const TAKES_BACK =
-  /取消|撤(?![退离])|收回|作废|[推退]掉|推了|散了|黄了|算了|不要了|放一放|鸽了|[反后]悔|[发约点]错|手滑|误发|别发|不用了$|\b(cancel|scrap|unsend|undo|retract|withdraw|never ?mind|forget|call(ing)? .{0,20}off|(take|pull|get) .{0,12}back|changed my mind|can['’]?t make it|(can['’]?t|don['’]?t want to|won['’]?t) \w+( it)?( any ?more| after all))\b/i
+  /撤[回销]|收回|反悔|[发约]错|手滑|误发|别发(?=[了吧给出]|$)|取消吧|\b(unsend|undo|retract|withdraw|call(ing)?( \w+){0,2} off|(take|pull|get) (it|that|this|the \w+) back|changed my mind|can['’]?t make it|(can['’]?t|don['’]?t want to|won['’]?t) (go|come|do|meet|see)( it)?( any ?more| after all))\b/i
+/** Said of anything: "周五取消了", but also "周五的组会取消了". */
+const ENDS =
+  /取消|撤(?![退离])|作废|[推退]掉|推了|散了|黄了|算了|不要了|放一放|鸽了?|后悔|不用了$|\b(cancel|scrap|never ?mind|forget)\b/gi
+/** What may stand beside that: whom, when, "帮我把那份邀请", "吧". */
+const BESIDE =
+  /@|(周|星期|礼拜)[一二三四五六日天末]|[今明后][天晚]|[早晚]上|[上下中]午|刚[才刚]|邀请|约会|见面|聚会|饭局|帮我|给我|可以|还是|要不|突然|干脆|麻烦|怎么|船长|谢谢|大家|所有|全部|一下|[我你他她它们俩的了吧呗啦呢啊呀哈嘛唉哎哦嗯吗把跟和给对那这边份个顿次桌场封条两三几先还就都也全整再要想能请来掉局约发]|\b(i|we|you|it|this|that|the|one|to|with|for|on|my|our|please|just|can|could|let['’]?s|want|have|about|him|her|them|all|both|ok|so|then|now|sorry|actually|invit\w+|meeting|dinner|lunch|coffee|plans?|today|tonight|tomorrow|\w+day)\b|[\s?？~～…]/gi
 /** "不去了", "先别约了", "大家都别来了"; "…不画了" where they were to draw */
 const GIVES_UP =
-  /(?:[不别甭]|没法|懒得)(?:[用要想能再跟和与先]|一起)*(\p{Script=Han}{1,5}?)(?:成|不)?[了啦吧](?:[吧啊呀哈]*)$|(\p{Script=Han})不(?:成|了)[了啦吧]*$/u
+  /(?:[不别甭]|没法|懒得)(?:[用要想能再跟和与先]|一起)*(\p{Script=Han}{1,5}?)(?:成|不)?(?:[了啦吧][吧啊呀哈]*|(?<=先.+))$|(\p{Script=Han})不(?:成|了)[了啦吧]*$/u
 const MEETING = "约去来见聚办搞组叫请"
+/** Every invitation has these, whatever it is for. */
+const USUAL = /^.{1,12}你好|看你在做.+?踩过的坑|方便|[吗？]|\d+ ?分钟就行/g
 /** "他说不来了" */
 const SAID_OF_THEM =
   /(@|[他她]们?|ta)(刚?[才刚]?说|告诉我)?(也|都|可能|应该|周.|[今明]天)*(不|没法)(能|想)?[来去]/
 
-/** "我没说不约啊", "不是取消" */
+/** "我没说不约啊", "不是取消", "不见不散" */
 const DENIES =
-  /(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)/i
+  /不见不散|(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)/i
 export const deniesCallingOff = (text: string): boolean => DENIES.test(text)
 
 /** "要是他取消了呢", "取消最后那句", "别忘了": it stands. */
 const STAYS =
   /要是|如果|万一|会不会|怎么办|别忘|[句字]|文案|留着|照旧|不变|\b(if|(don['’]?t|not to) forget|sentence|word|line|still)\b/i
+/** "周五取消，改周日", "算了，换苏晚晴吧", "谢谢，不用了" */
 const MOVES =
-  /(改|换|挪|推迟|推|延|提前)(到|成|在|去|喝|吃|约|周|星期|下|明|后|个)|再约.{0,8}(行不行|行吗|可以吗|好吗)|不如|\b(instead|move|rather|let['’]?s|how about)\b/i
+  /(?:^|[，,。！!；;\s])(?:那|就|还是|帮我|给我|再|我|想|先)*(?:换(?!个?[时日])|约(?![^，,。！!]*[的了错])|找(?!个?[时机])|看看|问问|认识)|\S[，,。！!\s]+不用了|(改|换|挪|推迟|推|延|提前)(到|成|在|去|喝|吃|约|周|星期|下|明|后|个)|再约.{0,8}(行不行|行吗|可以吗|好吗)|不如|\b(instead|move|rather|let['’]?s|how about)\b|(?:^|[,.!] ?|and )(find|show|ask|invite|look)\b/i
+
+/** Whether each Chinese character and each English word stands there. */
+const isIn = (text: string, words: string): boolean =>
+  (words.toLowerCase().match(/[a-z]+|[^\sa-z]/g) ?? []).every((word) => text.includes(word))
 
 /**
  * Of what has gone out, that which a message calls off: "周五取消了", "尹墨那边先别约了", "咖啡那个取消". Where a draft for others
@@ -34,15 +48,15 @@ const MOVES =
 export function calledOff<S extends Sent>(text: string, sent: readonly S[], isDrafted = false): S[] {
   const names = sent.flatMap(({ toName }) => [toName, calledName(toName)])
   const bare = (clause: string) => names.reduce((said, name) => said.replaceAll(name, "@"), clause)
+  const plans = sent.map(({ message }) => message.replace(USUAL, "").toLowerCase()).join()
   const isOff = (clause: string) => {
     const said = bare(clause)
     if (STAYS.test(said) || SAID_OF_THEM.test(said)) return false
     if (TAKES_BACK.test(said)) return true
+    const rest = said.replace(ENDS, "")
+    if (rest !== said && isIn(plans, rest.replace(BESIDE, " "))) return true
     const [, verb, left = verb] = GIVES_UP.exec(said.replace(/@|[他她]们?|ta|大家/g, "")) ?? []
-    return (
-      !!left &&
-      [...left].every((one) => MEETING.includes(one) || sent.some(({ message }) => message.includes(one)))
-    )
+    return !!left && isIn(MEETING + plans, left)
   }
   const clauses = MOVES.test(text) || DENIES.test(text) ? [] : text.split(CLAUSES).filter(isOff)
   if (clauses.length === 0) return []

@@ -1,4 +1,6 @@
 import { dictatedInEnglish } from "./dictatedInEnglish"
+import { shared } from "./shared"
+import { secretsIn } from "./struck"
 import { toldToKeepBack, toldToWrite } from "./toldToWrite"
 
 /** What a message asks for in so many words, whatever else it says. */
@@ -30,7 +32,8 @@ export type Dictated = {
 }
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
-const WORDING = /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?)\s*[:：]\s*([\s\S]+)$/i
+const WORDING =
+  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?)(?:\s*[:：]\s*|\s+(?=.{6}))([\s\S]+)$/i
 const LAST =
   /(?:后半句|后一句|最后(?:那|一|这)?句?|刚才那句|那句话?)[^：:]{0,8}?(?:改成|换成|写成|改为|就说|就写)[：:，,\s]*(?=.{3})([^。！!？?]+)/
 /** "把押金的事写上" */
@@ -44,6 +47,9 @@ const SWAPPED = new RegExp(
   `${QUOTED}\\s*(?:这[几两]?个字)?(?:要|应该)?(?:改成?|换成?|改为|→|->|to)\\s*${QUOTED}`,
   "i",
 )
+/** "别写我妈，写家里人" */
+const IN_PLACE_OF =
+  /(?:别|不要)写[“"「]?([^，,。“”"「」]{1,10}?)[”"」]?[，,](?:要|就|改)?写(?:成|上)?([^，,。]{1,6}?)[吧啊呀]?$/
 const REMOVED = new RegExp(
   `(?:把|take out|remove|delete|drop|去掉|删掉|删了|别写|不要写)\\s*${QUOTED}|${QUOTED}[^，,。]{0,6}[，,？?\\s]{0,2}(?:去掉|删掉|删了|删除|不要了|别写|不用写)`,
   "i",
@@ -58,7 +64,8 @@ const DROPPED =
 const LEAVES_LENGTH =
   /哪有(30|三十|半个?)|(30|三十) ?分钟.{0,8}(删|去掉|不要|别写|不用写)|(删|去掉|不要|别写).{0,6}(30|三十) ?分钟/
 const LEAVES_LAST =
-  /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:[^，,。]{0,5}[，,])?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?|别写)|^(?:算了|哎呀?|你|请|把|给我|中间|最后|后面|[，,\s])*(?:这|那)(?:[一二两三四五六七八几]个字|[一几]?句话?|段)(?:[^，,。]{0,5}[，,\s])?(?:去掉|删掉?|不要)/
+  /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:[^，,。]{0,5}[，,])?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?(?![删改动紧换])|别写)|^(?:算了|哎呀?|你|请|把|给我|中间|最后|后面|[，,\s])*(?:这|那)(?:[一二两三四五六七八几]个字|[一几]?句话?|段)(?:[^，,。]{0,5}[，,\s])?(?:去掉|删掉?|不要(?![删改动紧换]))/
+const KEEPS_IT = /留着|保留|挺好|很好|不错|喜欢/
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
@@ -67,13 +74,9 @@ const WRITES_IT =
   /我(还是)?(自己|来)(来|动手|重新|再|去|慢慢)?(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
 export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 
-/** "周六我想跟你打羽毛球，我水平一般" is said to the other. */
-const SAID_TO_THEM = /我?想(?:跟|和|找|约)你(?!说|讲|商量|确认|道歉|吐槽|反馈)/
-
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
-  if (SAID_TO_THEM.test(text) && !WORDING.test(text)) return { wording: text.trim() }
-  const [, from, to] = SWAPPED.exec(text) ?? []
+  const [, from, to] = SWAPPED.exec(text) ?? IN_PLACE_OF.exec(text) ?? []
   const swapped = from && to ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
   const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])
@@ -85,7 +88,10 @@ export function readDictated(text: string): Dictated {
   const isMatter = !!found?.[1]?.endsWith("的事")
   const [, named] = wording || isUnwanted || !isMatter ? [] : isSaid(found)
   const more = inEnglish.added && { words: inEnglish.added, isInstead: false }
-  const told = last || swapped || wording || named || isUnwanted ? undefined : more || toldToWrite(text)
+  const order = last || swapped || wording || named || isUnwanted ? undefined : more || toldToWrite(text)
+  // "想让他投资我，先别提"
+  const isSecret = !!order && secretsIn(text).some((one) => shared(one, order.words).length > one.length / 2)
+  const told = isSecret ? undefined : order
   const worded = WORDING.exec(text)
   const keptBack = isKeptBack(worded) ? worded?.[1] : toldToKeepBack(text)
   const [, one, other] = (!swapped && REMOVED.exec(text)) || []
@@ -103,7 +109,7 @@ export function readDictated(text: string): Dictated {
     ...(!dropped && keptBack && { dropped: keptBack }),
     ...(LEAVES_TIME.test(text) && { leavesTime: true }),
     ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
-    ...((inEnglish.leavesLast || LEAVES_LAST.test(text)) && { leavesLast: true }),
+    ...((inEnglish.leavesLast || (LEAVES_LAST.test(text) && !KEEPS_IT.test(text))) && { leavesLast: true }),
     ...(LEAVES_LENGTH.test(text) && { leavesLength: true }),
   }
 }

@@ -92,7 +92,7 @@ export const widens = (text: string, invited: number): boolean =>
   (COMES_TOO.test(text) && (guestsAskedFor(text, invited) ?? 0) > invited)
 
 const SOMEBODY =
-  /(?:找|约|求|认识|陪|[跟和])一?(?:[个位](?!地方|时间|机会)|人)|\b(?:find|for|with|know) (?:someone|somebody)\b/i
+  /(?:找|约|求|认识|陪|[跟和]|有没有)一?(?:[个位](?!地方|时间|机会)|人)|\b(?:find|for|with|know) (?:someone|somebody)\b/i
 const SEVERAL_COME =
   /[局桌聚缺]|(?<!出)差|大家|一[帮群伙起]人|们|[几两二三四五六七八九十\d][个位名]|\b(?:people|ppl|group|few)\b/i
 

@@ -3,6 +3,7 @@ import type { Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
 import { dayMoved, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
+import { is } from "../sentences/wordKinds"
 import { type Dictated, readDictated } from "./dictated"
 import type { Label, Piece } from "./pieces"
 import { shared } from "./shared"
@@ -35,6 +36,8 @@ export type Plan<P> = {
   wording?: string
   /** What the member wants out of the text, wherever it comes from. */
   struck?: readonly string[]
+  /** Words that the member wants in place of others, wherever they come from. */
+  swaps?: readonly { from: string; to: string }[]
   /** What the other isn't to hear of. */
   secrets?: readonly string[]
   /** In the language that was spoken last. */
@@ -212,7 +215,10 @@ const wholeClause =
     // "跑步啊，不是聊气候", "他写的是游戏故事吧"
     if (/^(不是|别|不要|不用)$/.test(lead) || /^[，,\s]*[他她].*吧$/.test(before + text + after)) return ""
     const isAll = !ENDS_TEXT.test(end) && !all.some((one) => one.text !== text && end.includes(one.text))
-    return (CUE.test(lead) ? "" : lead) + text.replace(/^[改换][成为]|^(对了|那个)/, "") + (isAll ? end : "")
+    return ((CUE.test(lead) ? "" : lead) + text + (isAll ? end : "")).replace(
+      /^[改换][成为]|^(对了|那个)/,
+      "",
+    )
   }
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =
@@ -245,7 +251,10 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     for (const part of ["place", "meetingPoint", "deed", "length", "wording"] as const)
       next[part] = changed(next[part])
   }
-  if (swapped) everyText((text) => text.replaceAll(swapped.from, swapped.to))
+  if (swapped) {
+    everyText((text) => text.replaceAll(swapped.from, swapped.to))
+    next.swaps = [...(next.swaps ?? []), swapped]
+  }
   if (removed) {
     // The member reads "让你多带一把拍子" of "让他多带一把拍子".
     const asRead = new RegExp(
@@ -340,7 +349,7 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
 function besideWording<P>(plan: Plan<P>): Plan<P> {
   const { wording, deed, place } = plan
   const isNew = (part?: string) => !!part && !wording?.includes(part)
-  const more = `${isNew(place) ? `在${place}` : ""}${isNew(deed) ? deed : ""}`
+  const more = `${isNew(place) ? `${isMedium(place) ? "" : "在"}${place}` : ""}${isNew(deed) ? deed : ""}`
   if (!wording || !more) return plan
   if (/^[a-z]/i.test(wording)) return { ...plan, wording: undefined, sentences: [wording, ...plan.sentences] }
   return { ...plan, deed: undefined, place: undefined, wording: `${more}，${wording}` }
@@ -354,28 +363,33 @@ const GIVES_UP =
 const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
 
 const bare = (text: string) =>
-  text.replace(/[他她]/g, "你").replace(/^(我?想)?(问一?[问下]|请教|聊聊)?(一下)?|^是/, "")
+  text.replace(/[他她]/g, "你").replace(/^(我?想)?(问(?:一?[问下])?|请教|聊聊)?(一下)?|^是/, "")
 /** "想请教你客户是怎么来的" stands in place of "客户怎么来的". */
-const saysMore = (one: string, other: string): boolean => {
+function saysMore(one: string, other: string): boolean {
   const [short, long] = [bare(other), bare(one)]
-  return long.length >= short.length && shared(long, short).length >= Math.max(3, short.length * 0.6)
+  let at = 0
+  for (const character of long) if (character === short[at]) at++
+  return at === short.length && short.length > 2 && short.length >= long.length / 2
 }
 
-/** "念安，能不能把你的相机借我两天" */
-function saidToThem<P extends Person>({ people }: Plan<P>, text: string): Dictated | undefined {
+/** "周六我想跟你打羽毛球", "念安，能不能把你的相机借我两天"; but "想跟你打听一下，他单身吗" is for the captain. */
+function saidToThem<P extends Person>({ people }: Plan<P>, { text, pieces }: Message<P>): string | undefined {
   const [[one] = [], another] = people
-  const name =
-    one &&
-    !another &&
-    [one.name, calledName(one.name)].find(
-      (called) => /^[，,]/.test(text.slice(called.length)) && text.startsWith(called),
-    )
-  return name && /你(?!帮我)/.test(text) ? { wording: text.slice(name.length + 1) } : undefined
+  const tellsPlan = pieces.some(({ label }) => label === "time" || label === "deed" || label === "length")
+  if (!one || another || !tellsPlan || /[他她]|船长|^(?:就|重新?)?[改写说换]/.test(text)) return undefined
+  const name = [one.name, calledName(one.name)].find(
+    (called) => /^[，,].*你/.test(text.replace(called, "")) && text.startsWith(called),
+  )
+  if (name) return text.slice(name.length + 1)
+  return /我?想(?:跟|和|找|约)你(?!说|讲|商量|确认|道歉|吐槽|反馈|打听|请教)/.test(text) &&
+    !/[:：]/.test(text)
+    ? text
+    : undefined
 }
 
 /** The same isn't written twice; of two that say the same the longer one stays. */
 function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
-  const all = [...new Set([...plan.matters, ...plan.sentences])]
+  const all = [...new Set([...plan.matters, ...plan.sentences, plan.deed ?? ""])]
   const isRepeated = (one: string) =>
     all.some(
       (other, at) =>
@@ -384,6 +398,10 @@ function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
   const stay = (texts: readonly string[]) => texts.filter((one) => !isRepeated(one))
   return { ...plan, matters: stay(plan.matters), sentences: [...new Set(stay(plan.sentences))] }
 }
+
+/** "散步就行" names no place. */
+const isDeedAlone = <P>({ label, text, words }: Piece<P>): boolean =>
+  label === "place" && !isMedium(text) && words.length > 0 && words.every((word) => is(word, "deed"))
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
@@ -399,8 +417,9 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (turn === "off" || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
-  const dictated =
-    known.people.length > 0 || message.isForSomebody ? (saidToThem(known, text) ?? readDictated(text)) : {}
+  const toThem = saidToThem(known, message)
+  const isOrder = known.people.length > 0 || message.isForSomebody
+  const dictated: Dictated = toThem ? { wording: toThem } : isOrder ? readDictated(text) : {}
   for (const part of ["added", "instead"] as const)
     if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
   // "就写31号晚上我去上海，一起吃饭" is all there is to say.
@@ -449,13 +468,15 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (strike && !isOfLetters) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))
     known.struck = known.struck.filter((one) => !text.includes(one))
-  const own = message.pieces.filter(
-    (piece) =>
-      !isCovered(piece) &&
-      !isDegree(piece) &&
-      !isStaying(piece) &&
-      !(isLater && isToTheCaptain(piece, message.pieces)),
-  )
+  const own = message.pieces
+    .filter(
+      (piece) =>
+        !isCovered(piece) &&
+        !isDegree(piece) &&
+        !isStaying(piece) &&
+        !(isLater && isToTheCaptain(piece, message.pieces)),
+    )
+    .map((piece) => (isDeedAlone(piece) ? { ...piece, label: "deed" as const } : piece))
   const staying = own.filter(({ label }) => label !== "left")
   const isForNobody = isLater && peopleAfter(known, { ...message, pieces: own }).length === 0
   if (isForNobody && staying.length === 0) return { ...known, state: "off" }
@@ -551,15 +572,19 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     if (!dayBefore || next.when.day !== dayBefore) next.saidAt = message.saidAt
   }
 
-  for (const { text: place, after } of of("place")) {
-    if (/^(the|a) (place|time|day)$|^互相|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(place))
+  for (const { text: place, before: lead, after } of of("place")) {
+    if (
+      /^(the|a) (place|time|day)$|^互相|喜欢|懂|[你他她]们?[来自己]*[定挑选]|有空|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(
+        place,
+      )
+    )
       continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
       next.meetingPoint = place
     else {
       // "她忙的话电话也行"
-      next.place = place.replace(/^[在去到那]|^.{1,8}的话/, "")
+      next.place = place.replace(/找一?$/.test(lead) ? /^[家间个](?=..)/ : /^[在去到那]|^.{1,8}的话/, "")
       next.meetingPoint = undefined
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }

@@ -1,6 +1,7 @@
+import { DONT } from "../sentences/keptBack"
 import { shared } from "./shared"
 
-const OUT = "(?:去掉|删掉|删了?|拿掉|划掉|不要了?|别写(?:了|进去|上)?|不用写了?|不写了?)"
+const OUT = "(?:去掉|删掉|删了?|拿掉|划掉|不要了?|别写(?:了|进去|上|给[^，]{1,4}看)?|不用写了?|不写了?)"
 /** "谈完事三个字去掉", "后面那个图书馆门口不要" */
 const BEFORE = new RegExp(
   `^(.{2,}?)(?:这|那)?(?:[一二两三四五六七八几]个字|句话?|段|个)?(?:也|都|就|还是|给我|请|可以)*${OUT}[吧啊呀嘛！!]*$`,
@@ -30,7 +31,7 @@ export function toldToStrike(text: string): string | undefined {
 
 const TELLS =
   "(?:跟(?:他|她|ta|人家))?(?:说|提|讲|写|告诉(?:他|她|ta|人家|别人)?|让[^，,。]{1,4}(?:知道|看出|发现))"
-const KEEPS = "(?:别|(?<!要)不要|(?<!用)不用|(?<!能)不能|先不|不许)"
+const KEEPS = DONT
 /** "退学这个先别说" */
 const SECRET = new RegExp(
   `([^，,。！!？?\\s]{2,10}?)(?:这个|这事|这件事|的事|那事|那件事)?(?:也|就|先|千万|可以)*${KEEPS}${TELLS}`,
@@ -62,8 +63,12 @@ const DATED =
 
 /** A text without each clause that speaks of them; its day stays. */
 export function withoutSecrets(text: string, secrets: readonly string[] = []): string {
+  // "想挖他来我公司" reads "想挖你来我公司".
+  const asRead = (said: string) => said.replace(/[他她]/g, "你")
   const isTold = (clause: string) =>
-    secrets.some((words) => shared(clause, words).trim().length >= Math.max(2, words.length * 0.6))
+    secrets.some(
+      (words) => shared(asRead(clause), asRead(words)).trim().length >= Math.max(2, words.length * 0.6),
+    )
   if (!isTold(text)) return text
   const [hello = "", rest = ""] = /^([^，。]{1,8}你好，)?([\s\S]*)$/.exec(text)?.slice(1) ?? []
   const kept = rest.split(/(?<=[，。？！])/).map((clause) => {
@@ -80,9 +85,17 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
   )
 }
 
-/** A text without the clause that says those words. */
-export const withoutClause = (text: string, words = ""): string =>
-  words ? withoutSecrets(text, [words.replace(/^(?:想问问|麻烦你)/, "")]) : text
+/** A text without the clause that says those words and little else. */
+export function withoutClause(text: string, words = ""): string {
+  const said = words.replace(/^(?:想问问|麻烦你)/, "")
+  const isRepeated = (clause: string) => clause.includes(said) && clause.length <= said.length + 6
+  return said
+    ? text
+        .split(/(?<=[，。？！])/)
+        .filter((clause) => !isRepeated(clause))
+        .join("")
+    : text
+}
 
 /** A text without those words; a clause that says hardly more goes with them. */
 export const withoutStruck = (text: string, struck: readonly string[] = []): string =>

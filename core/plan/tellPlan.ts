@@ -28,9 +28,11 @@ export const addressed = (text: string): string =>
 const inWords = /[a-z]/i
 
 /** When it is to be, with its date, or times that the invitation offers by itself. */
+export const tellTime = (plan: AnyPlan, now: number): string => timeOf(plan, now, plan.isInEnglish)
+
 function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   const { when, saidAt, deed = "", matters } = plan
-  const said = tellWhen(when)
+  const said = addressed(tellWhen(when))
   // "跨年", "31号晚上我去上海，一起吃饭"
   if (!said && !isInEnglish && findTime(cut([deed, ...matters].join("，"), []))) return ""
   const told = tellTimes(cut(said, []), saidAt)
@@ -202,7 +204,7 @@ export const occasionOf = (plan: Plan<Person>): string => {
   ]
   const between = /[a-z]$/i.test(place ?? "") ? " " : (place ?? "").length > 6 ? "，" : ""
   const parts = [doing.filter(Boolean).join(between), ...matters, length]
-  return [...parts, meetingPoint && `${meetingPoint}集合`, ...sentences]
+  return [...new Set([...parts, meetingPoint && `${meetingPoint}集合`, ...sentences])]
     .filter(Boolean)
     .join("，")
     .replace(/^在/, "")

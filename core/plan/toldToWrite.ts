@@ -1,3 +1,5 @@
+import { DONT } from "../sentences/keptBack"
+
 /** Whom something is to be told. */
 const WHOM =
   "(?:他们俩?|她们俩?|他俩|她俩|大家|各位(?:老?同学)?|对方|人家|[他她]|佢哋?|ta(?![a-z])|(?:him|her|them)\\b)"
@@ -10,11 +12,11 @@ const ORDERS = [
   `(?:告诉|通知|提醒|转告|叮嘱|提前?)(?:一下)?${WHOM}${ONCE}`,
   `让${WHOM}(?:知道)?`,
   `[写发]给${WHOM}`,
-  "就?一句(?=我|上)|(?:由头|内容|文案|标题)[里上]?(?:(?:就|只)?(?:写[上成]?|加上|是|叫|改成|换成))(?=.{2})",
+  "就?一句(?=我|上)|(?:由头|内容|文案|标题)[里上]?(?:(?:就|只)?(?:写(?!得)[上成]?|加上|是|叫|改成|换成))(?=.{2})",
   "转达|说明(?:一下)?|注明|写明|标明|补充(?:说明)?(?:一[点下句])?(?:就是)?",
   "(?:[加补添放带写附说提讲问]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
-  "写上(?!去)|写清楚|写成?(?![得的出死在到给个错完过好长短字一进明上清大]|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
-  "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|(?:就|只|直接|干脆)说|写(?=一起)|说(?=我|可以|想|能不能|会|到时候|有|这)",
+  "写上(?!去)|写清楚|写成(?![中英]文)|写(?![成得的出死在到给个错完过好长短字一进明上清大]|[中英]文|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
+  "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|(?:就|只|直接|干脆)说|写(?=一起)|说(?=我(?!们?[说坏])|可以(?!了))",
   `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add|write|mention|say|explain)(?! it(?:$| (?:more|less|in|like|again|better|differently|nicer|shorter|properly|to)\\b)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
 ]
 /** "actually just" ask him, "could you also" tell her */
@@ -67,11 +69,12 @@ const WHETHER_IT_SUITS =
   /^(有没有空|有空|方不方便|方便|行不行|去不去|来不来|愿不愿意|想不想|可不可以|好不好|几点|哪天)[^，]{0,3}[吗呢]?$/
 /** "问问她背公式那事" */
 const asked = (text: string) => (A_QUESTION.test(text) || /[a-z]/i.test(text) ? text : `想问问${text}`)
-const isContent = (text: string) => text.length > 1 && !CHANGES.test(text) && !A_WISH.test(text)
+const isContent = (text: string) =>
+  text.length > 1 && !ASKS_WHAT.test(text) && !CHANGES.test(text) && !A_WISH.test(text)
 
 /** "别跟他说我被裁了" */
 const KEPT_BACK = new RegExp(
-  `(?:别|(?<!要)不要|(?<!用)不用|(?<!能)不能|不许|不必|甭|莫|先不|don['’]?t |never |\\bnot )(?:再|又|把|就|也|先)*(?:[跟和对同向给]${WHOM})?(?:[写说讲提问]|告诉|mention|say|tell|write)(?:上|到|起)?${WHOM}?(?: that\\b)?[\\s:：]*(.{2,})`,
+  `(?:${DONT}|莫|don['’]?t |never |\\bnot )(?:再|又|把|就|也|先)*(?:[跟和对同向给]${WHOM})?(?:[写说讲提问]|告诉|mention|say|tell|write)(?:上|到|起)?${WHOM}?(?: that\\b)?[\\s:：]*(.{2,})`,
   "iu",
 )
 export function toldToKeepBack(text: string): string | undefined {
@@ -87,11 +90,15 @@ const INSTEAD =
 /** Nobody says so much between two commas. */
 const LONGEST = 150
 
+/** "要啊，写上" */
+const SAYS_YES = /^(?:要|好|对|嗯|行|可以|是)[的啊呀吧了呗]*$/
+/** "说清楚是看什么" */
+const ASKS_WHAT = /(?:什么|干嘛|干啥|哪个)$/
 /** "你没写我想问实习的事啊" */
 const MISSING =
-  /^你?(?:怎么|咋|为[什啥]么?|还|又)*(?:没有?|忘了|漏了|少了)[写提说加][上到进]?去?(我?[想要带会].{2,}?)[呢啊呀吗？?]*$/
+  /^你?(?:怎么|咋|为[什啥]么?|还|又)*(?:没有?|忘了|漏了|少了)[写提说加][上到进]?去?(我?[想要带会].{2,}?)[呢啊呀]*$/
 /** "地方他定" */
-const THEIR_PLACE = /(?:地方|地点)(?:就|都)?(?:让|由|请|看)?(?:他|她|ta|对方)来?[定挑选]/i
+const THEIR_PLACE = /(?:地方|地点)(?:就|都)?(?:让|由|请|看)?(?:他|她|ta|对方)来?[定挑选](?!的|了)/i
 /** "把我妈的情况写上，心脏不舒服，不知道该挂哪个科" */
 const AS_FOLLOWS = /^(.{1,6}?)的(?:情况|事情?|原因|经历|背景)$/
 
@@ -113,14 +120,20 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const before = clauses[at - 1]
       // "周屿 looks nice, ask him"
       const isAlone = ALONE.test(bare) || (ALONE_IN_ENGLISH.test(bare) && !OF_SOMEBODY.test(before ?? ""))
-      if (isAlone && before) return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
+      if (isAlone && before && isContent(before) && !SAYS_YES.test(before))
+        return { words: tidy(before.replace(/^(?:另外|还有|哦对|对了)+\s*/, "")) }
       const within = WITHIN.exec(bare)?.[1]
       const [, whose] = AS_FOLLOWS.exec(within ?? "") ?? []
       const details = clauses.slice(at + 1).filter((one) => one && !STOPS.test(one))
       if (whose && details.length > 0) return { words: tidy(whose.replace(/^我$/, "") + details.join("，")) }
-      if (within && !/[跟和对](?:大家|[他她]们?)$|别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within))
+      if (
+        within &&
+        isContent(within) &&
+        !/[跟和对](?:大家|[他她]们?)$|别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within)
+      )
         return { words: tidy(within) }
-      const [, missing] = MISSING.exec(bare) ?? []
+      // "你没写我想离职吧" only asks.
+      const [, missing] = /[吧吗？?]$/.test(clause) ? [] : (MISSING.exec(bare) ?? [])
       if (missing) return { words: missing }
       if (THEIR_PLACE.test(clause)) return { words: "地方你来定" }
       const lead = ORDER.exec(clause)?.[0]

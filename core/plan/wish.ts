@@ -1,34 +1,43 @@
 import { cut } from "../sentences/cut"
+import { CONFIDED } from "../sentences/keptBack"
 import { is, isTime } from "../sentences/wordKinds"
 
 /** "有没有人愿意一起去图书馆", "谁能陪我练一遍", "求一个自习搭子": whom somebody looks for, and what for. */
 const LOOKS_FOR: [RegExp, string][] = [
   [/^.*?(想认识.+的)$/, "$1人"],
-  [/^.*?(?<!不)(想要?(?:找|请|认识|有个?人|学|去|看|问|打|玩|爬|练)(?!你).+)$/, "$1"],
+  [/^.*?(?<!不)(想要?(?:找|请|认识|有个?人).+)$/, "$1"],
+  [/^(.*?)(?:有没有|有无|有(?=人))(?:人|谁)((?:会|懂|[^，一]{1,3}过).+)$/, "$1，想找$2的人"],
   [
-    /^(.*?)(?:有没有|有无|有)(?:哪位|什么)?(人|[^，]+?[人友生的辈乡佬])(?:也|就)*(?:愿意|想|可以|能|会)?(.+)$/,
+    /^(.*?)(?:有没有|有无|有(?=人))(?:哪位|什么)?(人|[^，]+?[人友生的辈乡佬])(?:也|就)*(?:愿意|想|可以|能|会)?(.+)$/,
     "$1，想找$2$3",
   ],
   [
-    /^(.*?)(?:有没有|有无|有?谁|哪位|有)((?:会|懂|有|在|做|学|用过|读过|去过|也).+?)的?(?:人|同学|朋友)?$/,
+    /^(.*?)(?:有没有|有无|有?谁|哪位)((?:会|懂|有|在|做|学|用过|读过|去过|也).+?)的?(?:人|同学|朋友)?$/,
     "$1，想找$2的人",
   ],
   [/^(.*?)(?:谁|哪位)(?:愿意|想|可以|能)(.+)$/, "$1，想找人$2"],
   [/^(?:我是说|帮我|给我)*(?:求|蹲|找)(?!找)(.+)$/, "想找$1"],
 ]
-const LEADS = /^(?:圈子?里|船上|这里|[，\s])+/
+const LEADS = /^(?:圈子?里|船上|这里|那就?|算了|帮我|给我|问一?[问下]|请问|[，\s])+/
 const ENDS = /(?:[吗呢啊呀不么啦哈嘛吧呗哦喔～~！!？?。.…\s]|就行|就好|什么的|55+)+$/
-/** How one feels and whom one loves is for the captain, and whom "她" means is known by now. */
+/** "有钱的", "不那么难缠的" */
+const JUDGES =
+  /(?<=想(?:找|认识|请)(?:一?[个位])?)[^，。的]*(?:那么|有趣|聪明|优秀|厉害|漂亮|好看|靠谱|成熟|温柔|年轻|[很挺太])[^，。的]*的(?=[^，。])/
+/** How one feels is for the captain, and whom "她" means is known by now. */
 const NOT_FOR_THEM =
-  /分手|失恋|脱单|对象|[男女]朋友|暗恋|喜欢|[追裁哭她他您]|裸辞|离婚|借钱|难受|心情|孤单|匿名|公开|船长|聊得来|靠谱|合适|厉害|年轻|好看/
+  /[哭骂她他您]|难受|心情|心理|抑郁|孤单|医院|看病|检查|官司|吐槽|冤大头|匿名|公开|船长|聊得来|[女男][生孩]$|[妹汉]子|[帅美][哥女]|有钱/
 /** A table's guests read what it is about. */
 const SEVERAL = /[两二三四五六七八几][三四五六七八]?[个位]/
 const NO_CONTENT = /想?找人?|一起|一块儿?|有人|陪|的人|[这那]个|懂|[个，]/g
 const LONGEST = 30
+const SHORTEST = 5
+const NEEDS_MATTER =
+  /(?:看看|看一眼|模拟(?:一[下遍])?|练(?:一遍|练)|改改|帮个?忙|一起去?|教教我|指点(?:一下)?)$/
+const SIGHS = /^(?:烦死了|急+|唉|哎呀?)+|(?:好|太)[慌烦累难急]了?$/g
 
 const withoutTimes = (text: string): string =>
   cut(text, [])
-    .filter((word) => !isTime(word) || word.plain.startsWith("跨年"))
+    .filter((word) => !isTime(word) || is(word, "loose") || word.plain.startsWith("跨年"))
     .map((word) => word.text)
     .join("")
 
@@ -65,17 +74,54 @@ function wishInEnglish(text: string): string | undefined {
 export function wishIn(text: string): string | undefined {
   if (/只跟你说|保密/.test(text)) return undefined
   if (!/[\u3400-\u9fff]/.test(text)) return wishInEnglish(text)
-  const wishes = text.split(/[，,。！!？?；;\s～~…]+/).flatMap((clause) => {
-    const said = withoutTimes(clause).replace(LEADS, "").replace(ENDS, "")
+  const clauses = text.split(/[，,。！!？?；;\s～~…]+/).map((one) => withoutTimes(one).replace(LEADS, ""))
+  const isForThem = (said: string) => !NOT_FOR_THEM.test(said) && !CONFIDED.test(said) && !SEVERAL.test(said)
+  const wishes = clauses.map((clause) => {
+    const said = clause.replace(ENDS, "")
     const found = LOOKS_FOR.find(([test]) => test.test(said))
     const wish =
       found &&
       said
         .replace(...found)
         .replace(LEADS, "")
+        .replace(JUDGES, "")
         .replace(/[女男][生孩](?=一起|聊|陪|吃|去)/g, "人")
-    return wish && !NOT_FOR_THEM.test(wish) && !SEVERAL.test(wish) ? wish : []
+    return wish && isForThem(wish) ? wish : ""
   })
-  const wish = wishes.join("，")
+  const wish = wishes.filter(Boolean).join("，")
+  // "片子要签个授权合同，完全看不懂，谁能帮我看看"
+  const matter = clauses
+    .slice(0, wishes.findIndex(Boolean))
+    .map((one) => one.replace(SIGHS, ""))
+    .find((one) => one.length >= SHORTEST && isForThem(one) && !/一个人|[吗呢]$/.test(one))
+  if (matter && NEEDS_MATTER.test(wish) && matter.length + wish.length < LONGEST + SHORTEST * 3)
+    return `${matter}，${wish}。`
   return wish.length <= LONGEST && wish.replace(NO_CONTENT, "").length > 1 ? `${wish}。` : undefined
+}
+
+/** What one only wants to know, or tells the captain. */
+const ASKS_HIM =
+  /是谁|怎么样|几年级|多大|认识|喜欢|讨厌|熟|单身|换|会不会|会[理嫌觉怪介]|我(?:问|说|选|指|看(?!看)|觉|也|就|不|没|想[约找认])/
+const LONGEST_FACT = 40
+
+/**
+ * What a message says of the one whom it names, in their eyes: of "苏晚晴学姐能带我进实验室看看吗" that is "能带我进实验室看看吗？",
+ * for the "帮我问问她" that follows.
+ */
+export function saidOf(text: string, name: string): string | undefined {
+  const isOfBoth = text.includes("我") && text.length <= LONGEST_FACT
+  if (
+    !isOfBoth ||
+    ASKS_HIM.test(text) ||
+    NOT_FOR_THEM.test(text.replace(/[他她]/g, "")) ||
+    CONFIDED.test(text)
+  )
+    return undefined
+  const said = text
+    .replace(new RegExp(`${name}(?:学[姐长]|师[兄姐]|老师|医生|律师|总)?`), "你")
+    .replace(/[他她]/g, "你")
+    .replace(/^你(?=[能会可愿])/, "")
+    .replace(/[\s。！!？?]+$/, "")
+    .replace(/\s+/g, "，")
+  return `${said}${/[吗呢不]$/.test(said) ? "？" : "。"}`
 }

@@ -1,6 +1,7 @@
 import { asksAbout } from "./asksAbout"
 import { cut, type Word } from "./cut"
 import { isOfOtherFamily } from "./familyNames"
+import { DONT } from "./keptBack"
 import type { Person } from "./names"
 import { readPlainly } from "./plainAsking"
 import { saysWho } from "./saysWho"
@@ -110,8 +111,7 @@ const isSaidToHim = (word: AnyWord) =>
   is(word, "particle", "suits", "captain", "mark", "space") || says(word, "吗", "么")
 
 /** "先别让她知道我在哪家公司" */
-const KEPT_SECRET =
-  /(别|(?<!要)不要|(?<!用)不用|(?<!能)不能)(再)?(跟[^，]{1,3})?(说|提|讲|写|告诉|让[^，]{1,4}知道)/
+const KEPT_SECRET = new RegExp(`${DONT}再?(跟[^，]{1,3})?(说|提|讲|写|告诉|让[^，]{1,4}知道)`)
 
 const A_DAY = ["day", "englishDay", "date", "part", "clock", "hour", "span", "evening"] as const
 
@@ -129,7 +129,8 @@ function withWholeClauses(words: readonly AnyWord[], tags: readonly Tag[]): Tag[
     if (KEPT_SECRET.test(said)) for (const at of places) whole[at] = LEFT_OUT
     else if (quoted.length > 0 && !places.some(isAsking)) {
       const rest = left.filter((at) => at > from && !(says(words[at], "是") && at === places.at(-1)))
-      if (quoted.length > rest.length) for (const at of rest) whole[at] = REPEATED
+      if (rest.length > 0 && quoted.length > rest.length)
+        whole.fill(REPEATED, from, (places.at(-1) ?? from) + 1)
       if (quoted.length <= left.length && rest.length === 0)
         for (const at of places) if (!is(words[at], ...A_DAY)) whole[at] = LEFT_OUT
     }

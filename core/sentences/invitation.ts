@@ -84,6 +84,8 @@ function withTime<P>(words: readonly Word<P>[], time: string): readonly Word<P>[
   let [from, to] = findTime(words) ?? [0, -1]
   // "周日早八点"
   while (to >= from && (isTime(words[to + 1]) || /^[早晚]$/.test(words[to + 1]?.plain ?? ""))) to++
+  // "周六有空不"
+  if (/空$/.test(words[to]?.plain ?? "") && says(words[to + 1], "不", "没", "吗", "没有")) to++
   return [...words.slice(0, from), ...(cut(time, []) as Word<P>[]), ...words.slice(to + 1)]
 }
 

@@ -14,6 +14,8 @@ export type AskedBefore = {
   personId?: string
   /** What its card invites to has been sent. */
   hasGoneOut?: boolean
+  /** What each of them has read, by their id. */
+  sentTexts?: Readonly<Record<string, string>>
 }
 
 /** "周末有什么讲座" is only asked in between; a whisper or a mentor is another matter. */

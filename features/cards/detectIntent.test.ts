@@ -53,6 +53,12 @@ const SAMPLES: Array<[IntentKind | null, string[]]> = [
     ["不是复盘昨晚的饭局", "别给我写悄悄话", "没说要撤回刚发的", "不要组局", "漂流瓶就算了吧", "不想彩排了"],
   ],
   ["event_recap", ["是不是该复盘昨晚的饭局了"]],
+  // Nor is it refused by the 别 of 特别, or by what belongs to another word.
+  ["badges", ["特别想看看我的徽章"]],
+  ["whisper", ["没想到有人给我写悄悄话，看看"]],
+  ["events_related", ["特别想听讲座", "这周有什么不用报名的讲座"]],
+  ["idea", ["想投个漂流瓶不用署名"]],
+  ["match", ["别给我看我的徽章", "这个别写成悄悄话", "漂流瓶不用了", "徽章就免了吧"]],
   ["regret", ["刚发的那个算了"]],
   ["whisper", ["别让他知道是我", "不想让周屿看到"]],
   ["match", ["怎么安排时间复习", "How do I get credit for this course?"]],

@@ -17,12 +17,12 @@ export function callsOff(text: string, invited: readonly string[] = []): boolean
   return CALLED_OFF.test(names.reduce((said, name) => said.replaceAll(name, "ta"), text))
 }
 
-/** "不是复盘", "不拼桌了", "别给我写悄悄话", "没说要撤回"; but not "是不是该复盘了". */
+/** "不是复盘", "不拼桌了", "别给我写悄悄话"; but not "是不是该复盘了", "特别想看徽章", "不用报名的讲座". */
 const REFUSED =
-  /((?<![是要想用该])不(是|要|想|用|必|需要?|打算)|别(?!人|的)|甭|没(说|想|打算)|无需|\b(not|no need|don['’]?t|without|never)\b)[^，,。.！!？?；;：:\s]{0,6}$|(?<![是要想用该])不$/i
+  /((?<![是要想用该])不(是|要|想|打算|(用|必|需要?)(?!.{1,4}(?<![我你他她])的))|(?<![特级分性告区])别(?!人|的)|甭|没(说|想(?!到)|打算)|无需|\b(not|no need|don['’]?t|without|never)\b)[^，,。.！!？?；;：:\s]{0,6}$|(?<![是要想用该])不$/i
 
 /** "漂流瓶就算了吧", "悬赏不用了" */
-const REFUSED_BEHIND = /^就?(算了|不用|不要|不必|免了)/
+const REFUSED_BEHIND = /^就?(算了|不用|不要|不必|免了)[了吧啦]*(?:$|[，,。.！!？?；;\s])/
 
 /** Whether the text says what calls a card, and doesn't refuse it. */
 const calls = (says: RegExp, text: string): boolean =>

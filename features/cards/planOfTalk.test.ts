@@ -389,6 +389,8 @@ test("a question changes no table, and another table isn't for those of the last
   const told = planAfterAll([begun, "由头写上我请客", "人太少，再加两个"])
   expect(occasionOf(told)).toBe("火锅，我请客")
   expect(occasionOf(planAfterAll([begun, "是画画不是吃饭啊，他们看得出来吗"]))).toBe("画画")
+  const placed = planAfterAll([begun, "找家火锅店"])
+  expect([tellWhen(placed.when), placed.place]).toEqual(["周四中午", "火锅店"])
   // Nor is why the member really holds it, or a surprise for one of them.
   for (const why of [
     "其实是想喝酒忘掉前任",

@@ -25,12 +25,13 @@ import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { joinsOthers } from "@/core/plan/whoComes"
-import { wishIn } from "@/core/plan/wish"
+import { saidOf, wishIn } from "@/core/plan/wish"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
 import { heard } from "@/core/sentences/heard"
 import { readInvitation } from "@/core/sentences/invitation"
+import { CONFIDED } from "@/core/sentences/keptBack"
 import type { Person } from "@/core/sentences/names"
 import { hasPronoun, namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
 import { findTime, weekAskedFor } from "@/core/sentences/times"
@@ -63,6 +64,8 @@ export type TalkPlan<P> = Plan<P> & {
     /** "带上相机" of "…，跟她说带上相机": it stands behind the other words. */
     told?: string
   }
+  /** Whom the last search has brought. */
+  found?: readonly P[]
   /** As it was before its last change. */
   earlier?: TalkPlan<P>
   /** The guests whom the member hasn't named. */
@@ -129,6 +132,9 @@ function invitedBy<P extends Person>(query: string, members: readonly P[]): P[][
 const BEGINS_ANEW =
   /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
+/** "找家火锅店", "找个大点的包间", but not "找个餐厅老板" */
+const SEEKS_PLACE = /找[^，,。]{0,8}(地方|时间|包间|[店馆厅院厢室]子?)(?=$|[，,。！!？?\s吧了吃喝坐聚])/
+
 const ONE_BY_ONE =
   /不是.{0,3}[局桌](?!游|[，,\s]*而?是)|(?<!不是|不要|不用|别)(一个(一个)?|逐个|分别|分开|单独)(一个|来|约|见|聊)|one by one|separately/i
 /** "分别约，别让他们知道" */
@@ -168,7 +174,8 @@ function isNewPlan<P extends Person>(
   const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
   if (invited.length === 0)
     return (
-      BEGINS_ANEW.test(message.text) || (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
+      (BEGINS_ANEW.test(message.text) && !SEEKS_PLACE.test(message.text)) ||
+      (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
     )
   // "许念安吧，跟着走就行" takes one of those who were found for it.
   if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
@@ -203,6 +210,16 @@ function isSecondMeeting<P extends Person>(
   if (CHANGES.test(text) || !(isOtherDay || (isAlso && saysWhat))) return false
   return ONE_MORE.test(text) || (isAsked && (saysWhat || isAlso))
 }
+
+/** Whom a search has brought is met for that, and so is whoever is asked for nothing else. */
+const isWishedOf = <P extends Person>(
+  { people, deed, found = [] }: TalkPlan<P>,
+  { pieces }: Message<P>,
+  invited: readonly P[][],
+): boolean =>
+  people.length === 0 &&
+  !deed &&
+  (found.some((one) => isSame([one], invited.flat())) || !pieces.some(({ label }) => label === "deed"))
 
 /** Why they should meet, they have read already. */
 const sameGuests = <P extends Person>({ people, isTable, picked }: TalkPlan<P>): Partial<TalkPlan<P>> => ({
@@ -412,7 +429,7 @@ function afterQuestion<P extends Person>(
         beganAt: askedAt,
         isFurther,
         // "想打羽毛球", "约她吃饭": that is another plan, but "想找读过博的人" still says why.
-        wish: before.people.length === 0 && !before.deed ? before.wish : undefined,
+        wish: isWishedOf(before, message, invited) ? before.wish : undefined,
       }
     : isSecond
       ? { ...NOTHING, ...sameGuests(before), beganAt: askedAt, isFurther }
@@ -437,7 +454,12 @@ function afterQuestion<P extends Person>(
   const meant = isOfTable && plan.people.length > 0 ? saidToBeFor(query) : undefined
   // "主要是想跟阮青喝一杯" begins nothing new.
   const pieces = (isOpen ? said.filter(isForOther) : said).filter(({ label }) => !meant || label !== "added")
-  const wish = isOpen && !isPointed ? wishIn(query) : undefined
+  const [one, another] = isOpen ? namedIn(query, members) : []
+  const wish =
+    isOpen && !isPointed
+      ? (wishIn(query) ??
+        (one && !another && !isInEnglish(query, members) ? saidOf(query, one.name) : undefined))
+      : undefined
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
@@ -537,7 +559,8 @@ function afterQuestion<P extends Person>(
   }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
-    next.sentences = next.sentences.filter((one) => isOwn(one) || one === dictated.added)
+    next.sentences = next.sentences.filter((one) => (isOwn(one) && isForThem(one)) || one === dictated.added)
+    next.matters = next.matters.filter(isForThem)
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")
     if (
@@ -550,7 +573,7 @@ function afterQuestion<P extends Person>(
       next.matters = [
         topic
           .split("，")
-          .filter((one) => !next.place || !one.includes(next.place))
+          .filter((one) => isForThem(one) && !(next.place && one.includes(next.place)))
           .join("，"),
       ].filter(Boolean)
   }
@@ -576,7 +599,7 @@ function afterQuestion<P extends Person>(
     isRequest &&
     !isMissed &&
     (!next.isInEnglish || (isBareMeal(next) && !SAYS_MORE.test(query))) &&
-    !NOT_FOR_THEM.test(own) &&
+    isForThem(own) &&
     !/看着|看上去/.test(query) &&
     Object.keys(dictated).every((part) => part === "added")
   const { added: told } = dictated
@@ -619,7 +642,7 @@ function afterQuestion<P extends Person>(
 
 /** Of "不要方既明，换一个" that is him; "别约晚晴吃饭，约她散步" turns nobody down. */
 export const turnedDownIn = <P extends Person>(text: string, members: readonly P[]): P[] =>
-  hasPronoun(text) ? [] : refusedIn(text, members)
+  hasPronoun(text) && namedIn(text, members).length < 2 ? [] : refusedIn(text, members)
 
 /** "她会打羽毛球吧？周六想跟她打一场" */
 const A_ROUND = /[打踢玩下]一?[场局把盘]/
@@ -646,9 +669,11 @@ const inFull = (query: string, name: string): string =>
     .filter((clause) => clause.trim() && !/别|不要|帮我约|船长|^你(吧|呢)?$/.test(clause))
     .join("，")
 
+const isForThem = (text: string): boolean => !NOT_FOR_THEM.test(text) && !CONFIDED.test(text)
+
 /** "还差几个你看着找", "我偷偷订了蛋糕，要给她惊喜的", "我老婆出差了" */
 const NOT_FOR_THEM =
-  /你看着|你帮我找|偷偷|悄悄|瞒着|惊喜|保密|我(老婆|老公|爱人|太太|先生|爸|妈|对象|男朋友|女朋友|室友|领导|老板|导师)(不在|出差|住院|加班|回|病|催|让|逼|老|说|总)/
+  /你看着|你帮我找|我(老婆|老公|爱人|太太|先生|爸|妈|对象|男朋友|女朋友|室友|领导|老板|导师)(不在|出差|住院|加班|回|病|催|让|逼|老|说|总)/
 
 /** "还原成刚才那版", but not "改回周四" */
 const UNDOES =
@@ -715,7 +740,13 @@ function afterReply<P extends Person>(
     new Set(brought.map(({ name }) => name)).size > 1 &&
     !plan.people.some((row) => isSame(row, brought))
   if (isSearch && !invitedBy(query, members)?.length)
-    return { ...plan, state: "none", people: [], formerly: [...plan.formerly, ...plan.people] }
+    return {
+      ...plan,
+      state: "none",
+      people: [],
+      formerly: [...plan.formerly, ...plan.people],
+      found: brought,
+    }
   const invited = invitedBy(query, members)
   // "就她吧" and "约她看展": the reply says who that is, and its people which one of that name.
   const isOpen = plan.people.length === 0 && invited !== undefined

@@ -6,7 +6,7 @@ import type { AskedBefore } from "./askedBefore"
 /** The questions of the turns above, the last one first. */
 export function questionsAbove(turns: readonly ChatMessage[]): AskedBefore[] {
   const sent = sentNotes(holdIdentity().userId).filter(({ status }) => status !== "recalled")
-  const sentBelow = new Set(sent.map(({ turnId }) => turnId?.split(" ")[0]))
+  const sentBelow = (id: string) => sent.filter(({ turnId }) => turnId?.split(" ")[0] === id)
   return turns
     .flatMap(({ query, id, intent, content, matches, personId }) =>
       query
@@ -18,7 +18,10 @@ export function questionsAbove(turns: readonly ChatMessage[]): AskedBefore[] {
               reply: content,
               matches,
               personId,
-              hasGoneOut: sentBelow.has(id),
+              hasGoneOut: sentBelow(id).length > 0,
+              sentTexts: Object.fromEntries(
+                sentBelow(id).map(({ toUserId, message }) => [toUserId, message]),
+              ),
             },
           ]
         : [],

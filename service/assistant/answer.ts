@@ -1,6 +1,8 @@
+import { calledName } from "@/core/calledName"
+import { beginsWithFamilyName } from "@/core/sentences/familyNames"
 import { heard } from "@/core/sentences/heard"
 import { placeIn, refusedIn } from "@/core/sentences/people"
-import { callsOff } from "@/features/cards/detectIntent"
+import { callsOff, detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { setTable, suggestActivities } from "./activities"
 import { argueBack, noteOnWording } from "./arguing"
@@ -118,6 +120,13 @@ const isForCard = ({ question, standing }: Talk): boolean =>
 /** "刘大壮是谁呀", but not "第二个是谁" */
 const WHO_IS =
   /(?:^|[\s，,。！!？?])(?:那|这个)?([^\s，,。！!？?你我他她它这那的个位第谁]{2,4})是(?:谁|哪位)|\b[Ww]ho(?: is|['’]s) ([A-Z]\w+ [A-Z]\w+)/
+/** "晚晴是谁" asks about 苏晚晴. */
+function withWholeName(text: string, people: readonly Member[]): string {
+  const asked = WHO_IS.exec(text)?.[1]
+  const friend = asked && people.find(({ name }) => name !== asked && calledName(name) === asked)
+  return friend ? text.replace(asked, friend.name) : text
+}
+
 const NOT_ABOARD = {
   zh: (name: string) => `船上没有叫「${name}」的人。名字再核对一下，或者说说想见什么样的人，我去找。`,
   en: (name: string) =>
@@ -131,8 +140,10 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   const refused = refusedIn(question, talk.members)
   const everyNamed = everyNamedIn(question, talk)
   const named = everyNamed.find((one) => !refused.includes(one))
-  const stranger = everyNamed.length === 0 && WHO_IS.exec(question)?.slice(1).find(Boolean)
-  if (stranger) return { text: NOT_ABOARD[language](stranger) }
+  const asked = everyNamed.length === 0 && WHO_IS.exec(question)?.slice(1).find(Boolean)
+  // "主理人是谁" has a card, and "最厉害的是谁" names nobody.
+  if (asked && beginsWithFamilyName(asked) && detectIntent(question) === "match")
+    return { text: NOT_ABOARD[language](asked) }
   const isOff =
     !!talk.standing.below &&
     callsOff(
@@ -171,7 +182,7 @@ const IS_MEANT = {
 export function answer(messages: Turn[], situation: Situation, subject = ""): Reply {
   const people = othersIn(situation)
   const heardIn = (turn: Turn): Turn =>
-    turn.role === "user" ? { ...turn, content: heard(turn.content, people) } : turn
+    turn.role === "user" ? { ...turn, content: withWholeName(heard(turn.content, people), people) } : turn
   const reply = answerTo(messages.map(heardIn), situation, subject)
   const said = messages.findLast(({ role }) => role === "user")?.content ?? ""
   const names = namedAnew(said, people)

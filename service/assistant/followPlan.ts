@@ -180,7 +180,8 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   const people = peopleOf(next)
   // "周屿改到周日", once 尹墨 was sent something else: that is for him alone.
   const isForOther = !people.some((one) => invited.includes(one)) || people.length < invited.length
-  if (isForOther && people.length > 0 && next.sentToOthers?.length && next.beganAt !== now)
+  const haveAll = people.length > 0 && invitedTo(next, talk).length === people.length
+  if (isForOther && haveAll && next.sentToOthers?.length && next.beganAt !== now)
     return withAll(people, GONE_OUT[language](people.map(({ name }) => name).join("、")), talk)
   if (!next.isFurther || next.beganAt !== now) return undefined
   // "周末组个饭局": the guests are still to be found.
@@ -247,10 +248,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   const changed = table?.guests ?? (pointed && !peopleOf(next).includes(pointed) ? [pointed] : undefined)
   const after = changed ? { ...next, people: changed.map((one) => [one]) } : next
   if (after.state === "off") {
-    if (before.state !== "off")
-      return {
-        text: sentTo.length ? TAKE_BACK[language](namesInBold(sentTo, language)) : CALLED_OFF[language],
-      }
+    // Only what is plainly about it calls off what has gone out.
+    if (before.state !== "off") return sentTo.length ? undefined : { text: CALLED_OFF[language] }
     const isRepeated = readMessage(talk.question, talk.now, members).turn === "off"
     return isRepeated ? { text: (sentTo.length ? IN_THE_INBOX : CALLED_OFF)[language] } : undefined
   }

@@ -65,7 +65,7 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
       (person && hasPronoun(said)) || (!A_BARE_PLACE.test(said) && pointedAt(said, standing))
     const isForHer = speaksOfThem && laterWishOf(said, "people") === "settle"
     if (isForHer) return "settle"
-    if (card === "meetup") return "table"
+    if (card === "meetup") return wantsSomebody(said) ? "company" : "table"
     const wish = firstWishOf(said)
     // "有没有人想一起吃火锅啊馋死了"
     if (wish === "none" && card === "idea" && /有没有人/.test(said)) return "company"
@@ -78,7 +78,8 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
   if (asksAbout(said, othersIn(people))) return "about"
   const later = laterWishOf(said, below)
   const want = later === "off" && !mayCallOff(text) ? (below === "people" ? "ask" : "chat") : later
-  if (want === "narrow" && below === "people" && card === "meetup") return "table"
+  if (want === "narrow" && below === "people" && card === "meetup")
+    return wantsSomebody(said) ? "company" : "table"
   // "那就喊 TA 去吃粉" asks somebody out, whatever else it says.
   const asksSomebody = () =>
     below !== "table" && (ASKS_THEM.test(said) || !!readAsking(said, othersIn(people))?.isForSomebody)
@@ -88,7 +89,8 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
   if (want !== "ask") return want
   const wish = firstWishOf(said)
   // "有做这个的校友吗", "那我该找谁"
-  return wish === "none" || GOES_ON.test(said) ? "narrow" : wish
+  if (wish === "none" || GOES_ON.test(said)) return "narrow"
+  return wish === "table" && wantsSomebody(said) ? "company" : wish
 }
 
 const NOWHERE: Standing = { wished: [], shown: [], list: [] }

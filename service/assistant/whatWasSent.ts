@@ -60,7 +60,7 @@ export function tellOfSent(talk: Talk): Reply | undefined {
   if (!asksForAnswer)
     return { text: sent.map(({ person, message }) => `给${person.name}的：「${message}」`).join("\n\n") }
   if (/撤/.test(question) && sent.some(({ status }) => status === "pending")) return undefined
-  return sent.length > 0 ? { text: tellAnswers(sent, language) } : undefined
+  return { text: tellAnswers(sent, language) }
 }
 
 const tellAnswers = (sent: readonly Sent[], language: Language): string =>

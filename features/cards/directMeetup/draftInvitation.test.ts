@@ -79,9 +79,15 @@ test.each([
   [
     "约她周六下午",
     ["论文写不动，有没有人愿意明天陪我改改"],
-    "念安你好，想找人陪我改改。周六（1月2日）下午，方便吗？",
+    "念安你好，论文写不动，想找人陪我改改。周六（1月2日）下午，方便吗？",
   ],
-  // What was said about something else, or to somebody else.
+  [
+    "帮我问问她",
+    ["许念安能带我进剪辑室看看吗"],
+    "念安你好，能带我进剪辑室看看吗？这周五（1月1日）下午或下周二（1月5日）晚，方便吗？",
+  ],
+  // What was said about something else, or to somebody else, and what is for the captain alone.
+  ["就许念安吧，周五吃饭", ["我想去看心理医生"], "周五（1月1日）方便吃饭吗？30 分钟就行。"],
   ["就她吧", ["寒假我回家，猫没人管"], "方便喝咖啡吗？30 分钟就行。"],
   ["就她吧", ["约周屿周六看电影"], "方便喝咖啡吗？30 分钟就行。"],
 ])("%s, below %j, is an invitation for what was wished", (query, before, end) => {
@@ -108,8 +114,31 @@ test.each([
   ["我想约许念安周日上午去攀岩，我是新手", "周日（1月3日）上午去攀岩，我是新手，方便吗？"],
   ["加一句我打得很烂别嫌弃", "周五（1月1日）晚上打球，方便吗？我打得很烂别嫌弃。"],
   ["我还没跟她说我离婚了", "周五（1月1日）晚上打球，方便吗？"],
+  ["你没写我想离职吧", "周五（1月1日）晚上打球，方便吗？"],
+  ["你在写什么呀，我是说周六，其他不动", "周六（1月2日）晚上打球，方便吗？"],
+  ["能不能提一句我是新手", "周五（1月1日）晚上打球，方便吗？我是新手。"],
+  ["想跟你打听一下，她是不是单身", "周五（1月1日）晚上打球，方便吗？"],
 ])("%s is written as it was said", (query, message) => {
   const askedBefore = [{ query: "约许念安周五晚上打球", askedAt: MONDAY }]
   const invitation = invitationTo(xu, { query, askedAt: MONDAY, askedBefore }, [zhou, xu])
   expect(draftInvitation(xu, invitation, MONDAY).message).toBe(`念安你好，${message}`)
+})
+
+test("a text that the member has written by hand stays when only its time is moved", () => {
+  const sent = "念安你好，我拍的短片想请你看看，周五（1月1日）晚上打完球聊，方便吗？"
+  const before = {
+    query: "约许念安周五晚上打球",
+    askedAt: MONDAY,
+    hasGoneOut: true,
+    sentTexts: { [xu.id]: sent },
+  }
+  const messageFor = (query: string, last = before) => {
+    const asked = { query, askedAt: MONDAY + 60_000, askedBefore: [last] }
+    return draftInvitation(xu, invitationTo(xu, asked, [zhou, xu]), MONDAY).message
+  }
+  expect(messageFor("改周六")).toBe(sent.replace("周五（1月1日）", "周六（1月2日）"))
+  const asDrafted = { [xu.id]: "念安你好，周五（1月1日）晚上打球，方便吗？" }
+  expect(messageFor("改周六", { ...before, sentTexts: asDrafted })).toBe(
+    "念安你好，周六（1月2日）晚上打球，方便吗？",
+  )
 })

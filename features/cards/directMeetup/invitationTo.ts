@@ -1,8 +1,8 @@
 import { withoutClause, withoutSecrets, withoutStruck } from "@/core/plan/struck"
-import { askOnce, tellPlan, tellSentences, wishOf } from "@/core/plan/tellPlan"
+import { askOnce, tellPlan, tellSentences, tellTime, wishOf } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
-import { type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
+import { changesIn, type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
 import { reworded } from "./reworded"
 
 export type InvitationToOne = Invitation & {
@@ -21,8 +21,53 @@ const othersIn = ({ people, request, isApart }: TalkPlan<MemberCard>, { name }: 
     ? []
     : people.flatMap(([one]) => (one && one.name !== name ? [one.name] : []))
 
-/** What one of those whom a talk invites is told. */
+/** What one of those whom a talk invites is told: what the member has written by hand stays, with what has changed since. */
 export function invitationTo(
+  member: MemberCard | undefined,
+  asked: Exchange,
+  members: readonly MemberCard[],
+): InvitationToOne {
+  const drafted = draftedTo(member, asked, members)
+  const own = member && writtenByHand(member, asked, members)
+  return own ? { ...drafted, ask: own, isForTalk: false, isPlain: false, others: [] } : drafted
+}
+
+const GREETING = /^[^，,!！]{1,8}(?:你好|您好)[，,!！]|^(?:Hi|Hello) [^!]{1,20}! /
+const ANNOUNCES = /^(?:之前约的想改一下：|About my last invitation: )/
+
+/** The text that the member has sent in place of the draft, as far as what has changed since can be told beside it. */
+function writtenByHand(
+  member: MemberCard,
+  asked: Exchange,
+  members: readonly MemberCard[],
+): InvitationToOne["ask"] | undefined {
+  const { askedBefore = [] } = asked
+  const at = askedBefore.findIndex(({ sentTexts }) => sentTexts?.[member.id])
+  const last = askedBefore[at]
+  const sent = last?.sentTexts?.[member.id]
+  if (!last || !sent) return undefined
+  const then = { ...last, askedBefore: askedBefore.slice(at + 1) }
+  const [before, after] = [planOfTalk(then, members), planOfTalk(asked, members)]
+  const isDraft = sent.includes(draftedTo(member, then, members).ask(last.askedAt))
+  if (isDraft || (after.beganAt ?? 0) > last.askedAt) return undefined
+  const changes = changesIn(before, after)
+  if (changes.some(({ part }) => !["when", "sentences"].includes(part))) return undefined
+  const isMoved = changes.some(({ part }) => part === "when")
+  const added = tellSentences(after.sentences.filter((one) => !before.sentences.includes(one)))
+  const text = sent.replace(GREETING, "").replace(ANNOUNCES, "")
+  return (now) => {
+    const [from, to] = [before, after].map((plan) => tellTime(plan, now))
+    const isWithin = !!from && text.includes(from)
+    const moved =
+      isMoved && !isWithin ? (after.isInEnglish ? ` Would ${to} suit you?` : `改到${to}，方便吗？`) : ""
+    return (isMoved && isWithin ? text.replace(from, to ?? "") : text) + moved + added
+  }
+}
+
+const swapped = (text: string, { swaps = [] }: TalkPlan<MemberCard>): string =>
+  swaps.reduce((said, { from, to }) => said.replaceAll(from, to), text)
+
+function draftedTo(
   member: MemberCard | undefined,
   asked: Exchange,
   members: readonly MemberCard[],
@@ -42,7 +87,9 @@ export function invitationTo(
     const ask = isPlain
       ? invitation.ask
       : (now: number) =>
-          askOnce(withoutSecrets(withoutClause(invitation.ask(now), added) + told, plan.secrets))
+          askOnce(
+            withoutSecrets(swapped(withoutClause(invitation.ask(now), added) + told, plan), plan.secrets),
+          )
     const isForTalk = invitation.isForTalk && !told
     return { ...invitation, ask, isForTalk, isPlain, others, beganAt, isFurther }
   }
@@ -59,7 +106,10 @@ export function invitationTo(
     ...inOwnWords,
     ask: (now) =>
       askOnce(
-        withoutSecrets(withoutStruck(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan.struck), plan.secrets),
+        withoutSecrets(
+          withoutStruck(swapped(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan), plan.struck),
+          plan.secrets,
+        ),
       ),
     others,
     beganAt,

@@ -97,7 +97,6 @@ function cardOfPlan(
   const after = planOfTalk(asked, members)
   // "就一个人，不要组局" looks for them, and "找个学搭子" begins something else.
   if (after.state === "none") return before.isTable && wantsJustOne(text) ? "match" : undefined
-  if (after.state === "off" && haveOne(before, sentBefore(question))) return "regret"
   if (after.state === "off" || after.people.length === 0) return "match"
   const isChanged = after.isTable !== before.isTable || changesIn(before, after).length > 0
   // "这个只跟你说", "刚才那封呢": the drafts stand there still.

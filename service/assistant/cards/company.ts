@@ -1,7 +1,7 @@
 import { guestsAskedFor } from "@/core/plan/howMany"
 import { isMedium } from "@/core/plan/plan"
 import { refusedIn } from "@/core/sentences/people"
-import { SEATS } from "@/features/cards/planOfTalk"
+import { BEGINS_A_TABLE, SEATS } from "@/features/cards/planOfTalk"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { lastContactsOf } from "../../features/fate/lastContacts"
 import type { Member, Texts } from "../../members/member"
@@ -31,11 +31,18 @@ function present(matches: Match[], { language }: Talk, opening: string, closing 
 /** "陆一帆在深圳来不了" */
 const CANT_COME = /[^，,。！!？?\n]*(来|去|赶|到)不了[^，,。！!？?\n]*/g
 
-/** Whoever the member has said can't come, also before they had a seat. */
-export const whoCantCome = (talk: Talk): Member[] =>
-  [...talk.turns.flatMap(({ role, content }) => (role === "user" ? [content] : [])), talk.question]
-    .flatMap((said) => said.match(CANT_COME) ?? [])
+/** Whoever the member has said can't come to this table, also before they had a seat; who is named again can. */
+export function whoCantCome(talk: Talk): Member[] {
+  const question = talk.question.split("\n").at(-1) ?? ""
+  const said = [...talk.turns.flatMap(({ role, content }) => (role === "user" ? [content] : [])), question]
+  const from = said.findLastIndex((one) => BEGINS_A_TABLE.test(one))
+  const comes = everyNamedIn(question.replace(CANT_COME, ""), talk)
+  return said
+    .slice(Math.max(0, from))
+    .flatMap((one) => one.match(CANT_COME) ?? [])
     .flatMap((clause) => everyNamedIn(clause, talk))
+    .filter((one) => !comes.includes(one))
+}
 
 /** "不要投资人", "no finance guys"; but "不聊投资" refuses nobody. */
 const isOfRefusedKind = (member: Member, question: string): boolean =>
@@ -224,9 +231,14 @@ function guestsFor(talk: Talk): Match[] {
 /** "陆一帆来不了，换人" */
 const SOMEBODY_INSTEAD = /换|另找|[顶补]上|someone else|replace/i
 
+/** "懂电影的", "医生", but not "聊电影的话题", "电影院" */
+const A_PERSON =
+  "[^，,。！!？?：:]*(?:的|[人生师员友士理长姐妹弟者手])(?=$|[，,。！!？?\\s来吧呢吗啊呀给帮讲])"
 /** "换个懂电影的", "来个医生", "有没有懂剧本的", "懂电影的人呢？" */
-const A_KIND =
-  /(换|来|加|找|叫|喊|拉|补|添|请|要)[上来]?(一?[个位])[^，,。！!？?]*|有没有[^，,。！!？?]*|[^，,。！!？?]*的人?呢/g
+const A_KIND = new RegExp(
+  `[换来加找叫喊拉补添请要][上来]?一?[个位]${A_PERSON}|有没有(?:人[^，,。！!？?]*|${A_PERSON})|[^，,。！!？?]*的人?呢`,
+  "g",
+)
 
 /** "旧金山的怎么来吃饭，换成乔安然" */
 function isDescribedOut({ city }: Member, question: string, here: string): boolean {
