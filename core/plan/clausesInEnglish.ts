@@ -10,6 +10,10 @@ const THEY_DO =
   /\b(?:(?:ask|get|want|need|like|love|remind)(?: for)? (?:@|him|her)((?: (?:for|on|at|this|next|tomorrow)\b[^,.;!?]{0,30}?)?) to|(?:have|let) (?:@|him|her)|(?:@|he|she) (?:should|must|(?:has|needs) to)|(?:can|could) (?:@|he|she)(?=[^,.;!?]* (?:me|my|us|our)\b| bring\b)) (?!(?:know|think|feel|believe|notice|find out|lunch|dinner|brunch|breakfast|coffee|tea|drinks|an?|the|my|our)\b)(?=[a-z])/i
 /** "I don't want him to know that I'm broke", "don't ask her to bring it" */
 const REFUSED = /(?:(?<!why )\bnot|n['’]t|\bdont|\bnever)(?: [a-z]+)? (?:@|him|her)\b([^,.;!?]*)/i
+/** "she has no idea I'm married", "nobody knows that I failed" */
+const UNKNOWN =
+  /\b(?:(?:@|he|she|they)\b[^,.;!?]*(?:n['’]?t|\bno|\bnot)\b|no(?:body| one)\b)[^,.;!?]* (?:knows?|idea|clue|heard?|suspects?)\b[^,.;!?]*/i
+const SECRET = /[^,.;!?]*\b(?:secret|surprise|between us)\b[^.;!?]*/i
 /** "I meant I want to interview him", but not "I want to ask him" or "to see her" */
 const I_DO =
   /\b(?:i|we)(?: (?:just |really )?want|['’]d (?:like|love)| would (?:like|love)) to (?!(?:invite|ask|tell|book|schedule|arrange|organi[sz]e|set|find|meet|see|know|hear|change|move|cancel|make|have|talk|chat|speak|write|say|add)\b)(?=[a-z])/i
@@ -25,6 +29,8 @@ const TORN =
 const STATES = /^(?:(?:and|but|so|because|since) )?(?:i|we|he|she|it|there|my|our|the)(?:['’][a-z]+)? /i
 /** "I'm allergic to fish", "i'm raising a seed round and need feedback on my deck" */
 const I_STATE = /^(?:and|but|so|because|since|\W)*((?:i|we)(?:['’]\w+)? .*)$/i
+/** Of "I got fired and need advice" the need is for the other. */
+const FIRST_HALF = /^(i|we)\b.* (?:and|but|so)(?: i| we)? (?=(?:need|want|would|could)\b)/i
 const A_FRAGMENT = /^(?:to|for|of|with|on|my|our|an?|the|some|any)\b/i
 const WISHES = /\bi(?: want|['’]d like| would like) $/i
 const JOINTS = /(?<=\S) (?=(?:and|but|so|because|since) (?:i|we|he|she|it|there|my|our)\b)/i
@@ -77,7 +83,11 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Pi
     /\bi mean/i.test(said) ||
     pieces.some(({ label, text }) => label !== "time" && whole.includes(text.replace(/^to /i, "")))
   const [, refused = ""] = REFUSED.exec(said) ?? []
-  const isTheirs = isToBeSaid && isAskedOfThem(theirs) && !refused.includes(whole) && !COMES.test(theirs)
+  const [unknown = ""] = UNKNOWN.exec(said) ?? []
+  const [secret = ""] = SECRET.exec(said) ?? []
+  const kept = unknown + secret
+  const isTheirs =
+    isToBeSaid && isAskedOfThem(theirs) && !(refused + kept).includes(whole) && !COMES.test(theirs)
   const isMeal = ({ label }: Piece<P>) => label === "deed" || label === "place"
   const isWithin = (text: string) => whole.includes(text.replace(/^to /i, "")) || text.includes(theirs)
   const names = words.flatMap((word) => (is(word, "name") ? word.text : []))
@@ -87,8 +97,10 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Pi
     names.some((name) => piece.before.trim() === name || piece.text.startsWith(`${name} `)) &&
     /^(?:\S+ )?(?:is|was|has|(?!sh)[a-z]+s)\b/i.test(piece.text)
   const clauses = pieces.flatMap((one) => {
-    if (isOfThem(one)) return []
-    const about = isText(one) ? withoutPronoun(one.text, said.slice(0, said.indexOf(one.text))) : one.text
+    if (isOfThem(one) || (isText(one) && kept.includes(one.text))) return []
+    const about = isText(one)
+      ? withoutPronoun(one.text, said.slice(0, said.indexOf(one.text))).replace(FIRST_HALF, "$1 ")
+      : one.text
     const piece = { ...one, text: about }
     const { label, text, before } = piece
     if ((isText(piece) || label === "deed") && (refused.includes(text) || COMES.test(text))) return []
@@ -104,7 +116,14 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], read: readonly Pi
       return [{ ...piece, label: "sentence" as const }]
     const [, stated] = I_STATE.exec(before) ?? []
     if (isText(piece) && stated && A_FRAGMENT.test(text) && !names.some((name) => before.includes(name)))
-      return [{ ...piece, text: withoutTimes(stated + text + piece.after, pieces), before: "", after: "" }]
+      return [
+        {
+          ...piece,
+          text: withoutTimes(stated.replace(FIRST_HALF, "$1 ") + text + piece.after, pieces),
+          before: "",
+          after: "",
+        },
+      ]
     if (!TORN.test(text)) return [piece]
     const clause = isText(piece) && clauseAround(piece, pieces)
     return clause ? [{ ...piece, text: clause, before: "", after: "" }] : label === "time" ? [piece] : []

@@ -1,6 +1,7 @@
 import type { Word } from "../sentences/cut"
 import type { Piece } from "./pieces"
-import { isAskedOfThem, PLACED } from "./tellInEnglish"
+import { isAskedOfThem, PLACED, SOMEBODY_ELSE } from "./tellInEnglish"
+import { isNoDay } from "./wording"
 
 const REPLACED = /\b(?:instead of|not|rather than) $/i
 const CONNECTS = /^(?:and|because|but|so|since|though|if|works?|for|me)$/
@@ -28,6 +29,8 @@ const WHERE = /\b(?:near|at|in|on|by|around|close to|next to) (?:(?! (?:near|at|
 
 /** "make the letter nicer" */
 const THE_TEXT = /^(?:the|this|that|your) (?:texts?|message|draft|letter|invitation|wording)\b/i
+/** "my wife is away" */
+const A_PERSON = new RegExp(`^(?:at )?(?:my|our) (?:[a-z]+ )?${SOMEBODY_ELSE.source.slice(2)}$`, "i")
 const MAYBE = /^(?:maybe|perhaps) /i
 const IS_A_MEAL = /\b(?:coffee|tea|drinks?|beers?|lunch|dinner|brunch|breakfast|meal)$/i
 
@@ -41,6 +44,7 @@ function placed<P>(piece: Piece<P>): Piece<P>[] {
   if (
     ABOUT_THEM.test(before) ||
     THE_TEXT.test(text) ||
+    (label === "place" ? A_PERSON.test(text) : /^(?:i|we|because)\b/i.test(text)) ||
     /^(?:by the way|out|both|some(?:body|one)|(?:to )?come|after .*)$/i.test(text)
   )
     return []
@@ -109,7 +113,7 @@ function joined<P>(words: readonly Word<P>[], pieces: readonly Piece<P>[]): Piec
       whole.push({ ...piece, label: "matter" })
     else if (piece.label !== "time") whole.push(piece)
     // "40 books"
-    else if (Number(piece.text) > 24) continue
+    else if (Number(piece.text) > 24 || isNoDay(piece.before, piece.text)) continue
     else if (/^\d+$/.test(piece.text) && A_ROOM.test(piece.before)) {
       const [room = ""] = A_ROOM.exec(piece.before) ?? []
       whole.push({ ...piece, label: "place", text: room + piece.text })

@@ -8,7 +8,7 @@ import { type Dictated, readDictated } from "./dictated"
 import type { Label, Piece } from "./pieces"
 import { shared } from "./shared"
 import { secretsIn, toldToStrike } from "./struck"
-import { askedToDo } from "./tellInEnglish"
+import { askedToDo, isUnasked } from "./tellInEnglish"
 import { type When, whenAfter } from "./when"
 import { namesDay, retimed } from "./wording"
 
@@ -540,7 +540,9 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
         ? []
         : one,
     )
-    .filter((one) => isFirst || A_WISH.test(one) || !pieces.some(({ label }) => isOfPeople(label)))
+    .filter((one) =>
+      isFirst ? !isUnasked(one, text) : A_WISH.test(one) || !pieces.some(({ label }) => isOfPeople(label)),
+    )
   if (!isFirst && of("out").length > 0) next.withoutReason = true
   for (const { text: out } of of("out")) {
     const matters = without(next.matters, out, newMatters[0])
@@ -623,7 +625,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(pieces)(piece),
     )
     .filter((one) => one !== "" && !SAID_TO_HIM.test(one) && !/^[a-z]{1,4}$/i.test(one))
-  const isToWrite = (one: string) => isFirst || SAYS_TO_WRITE.test(about(one, text))
+  const isToWrite = (one: string) => (isFirst ? !isUnasked(one, text) : SAYS_TO_WRITE.test(about(one, text)))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
   next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined
   if (of("time").length > 0) next.leavesTime = false

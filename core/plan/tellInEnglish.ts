@@ -15,7 +15,7 @@ const OBJECT_BEFORE =
 const HER = new RegExp(`\\bher\\b${OBJECT_BEFORE}`, "gi")
 
 /** "my son, he's 17" */
-const SOMEBODY_ELSE =
+export const SOMEBODY_ELSE =
   /\b(mom|mum|mother|dad|father|parents?|son|daughter|kids?|child|wife|husband|sister|brother|friend|boss|roommate|flatmate|girlfriend|boyfriend|partner|professor|teacher|colleague|client|dog|cat)\b/i
 
 const WHO_ELSE = new RegExp(`@|\\b(?:my|our) (?:[a-z]+ )?${SOMEBODY_ELSE.source.slice(2)}`, "gi")
@@ -136,6 +136,15 @@ export const isAskedOfThem = (deed: string): boolean =>
 
 export const askedToDo = (deed: string): string =>
   isAskedOfThem(deed) ? `could you ${deed.replace(/^to /i, "")}` : deed
+
+/** "I have a crush on her", "my wife is away", against "I'd like to see his lab" and "I'll bring wine" */
+const OF_MYSELF =
+  /^(?:(?:and|but|so|because|since) )*(?:(?:i|we)\b(?!['’](?:d|ll)\b| (?:(?:really|just|also) )?(?:need|want|would|could|can|will|hope|wonder|have (?:an?|some|one|two|three|\d+) (?:[a-z]+ )?(?:questions?|ideas?))\b(?!['’]t| not))|(?:my|our) (?:[a-z]+ ){1,3}?(?:is|are|was|were|has|had|said|[a-z]+ed)\b)/i
+const ORDERS = /\b(?:tell|let|warn|say|mention|add|write|note)\b[^,.;!?]*$/i
+
+/** Whether a message tells this of the member without asking to have it written. */
+export const isUnasked = (said: string, message: string): boolean =>
+  OF_MYSELF.test(said) && !ORDERS.test(message.slice(0, Math.max(0, message.indexOf(said))))
 
 /** What a plan says beside its time, as a sentence for the other. */
 export function sentenceInEnglish(said: string): string {

@@ -9,7 +9,7 @@ import { shared } from "./shared"
 import { withoutSecrets } from "./struck"
 import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
 import { tellWhen, whenAfter } from "./when"
-import { saysTime } from "./wording"
+import { saysTime, wordsOf } from "./wording"
 
 type AnyPlan = Plan<unknown>
 
@@ -83,7 +83,7 @@ const GREETING =
 
 /** The same in English, where the time that it leaves out is asked for behind it. */
 function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string {
-  const { words } = tellTimes(cut(wording, []), plan.saidAt, false)
+  const { words } = tellTimes(wordsOf(wording), plan.saidAt, false)
   // Of "my landlord kept my deposit, can he do that?" he is somebody else.
   const said = asSentence(translated(words.map(({ text }) => text).join("")).replace(GREETING, ""))
   const isTold = !tellWhen(plan.when) || saysTime(wording, plan.when)

@@ -50,6 +50,10 @@ const TO_DO = new RegExp(
 )
 const UP_FOR = new RegExp(`${SOMEBODY}(?: here)? up for ([^.?!,]+)`, "i")
 
+/** What is mine, and how I feel, is for the captain. */
+const NOT_FOR_THEM_IN_ENGLISH =
+  /\b(?:i|my|myself|mine|(?<!\b(?:with|help|teach|show|join|lend) )me|dat(?:e|ing)|marry|love|kiss|cuddle|sleep|hook|cry|vent|comfort|lonel\w+|depress\w+|anxi\w+|divorc\w+|break-?ups?|grief|therapy|debts?|money|sex|drunk)\b/i
+
 function wishInEnglish(text: string): string | undefined {
   const company = UP_FOR.exec(text)?.[1]
   const [, would, does = would] = TO_DO.exec(text) ?? []
@@ -62,7 +66,7 @@ function wishInEnglish(text: string): string | undefined {
       .join("")
       .replace(/(?: (?:on|at|in|for|this|next|before|by|then))+\s*$/i, "")
       .trim()
-  return wish && `I'm looking for ${wish}.`
+  return wish && !NOT_FOR_THEM_IN_ENGLISH.test(wish) ? `I'm looking for ${wish}.` : undefined
 }
 
 /**

@@ -123,7 +123,21 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 on Friday, I'm raising a seed round and need feedback on my deck"],
     "周屿",
-    /coffee\? I'm raising a seed round and need feedback on my deck\.$/,
+    /coffee\? I need feedback on my deck\.$/,
+  ],
+  // What nobody asked to tell is for the captain alone.
+  [["dinner with 周屿 on Friday, I have a crush on him"], "周屿", /for dinner\?$/],
+  [["coffee with 周屿 on Friday, he doesn't know I want to sell my company"], "周屿", /for coffee\?$/],
+  [["dinner with 周屿 on Friday, my wife is away"], "周屿", /for dinner\?$/],
+  [
+    ["I need someone to cheer me up after my breakup", "invite 周屿 for coffee on Friday"],
+    "周屿",
+    /^Would Friday \(Jan 1\) suit you for coffee\?$/,
+  ],
+  [
+    ["coffee with 周屿 on Friday", "write: I sat next to you in class", "make it Saturday"],
+    "周屿",
+    /^I sat next to you in class\. Would Saturday/,
   ],
   [
     ["lunch with 周屿 on Friday", "he should bring his laptop"],

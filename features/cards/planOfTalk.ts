@@ -681,7 +681,7 @@ const UNDOES =
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
 /** "coffee with 周屿 tomorrow. My gripper drops eggs" */
-const SAYS_MORE = /[a-z\d][.!?;] +[a-z]/i
+const SAYS_MORE = /[a-z\d][.!?;] +[a-z]|, *(?:i|we|he|she|my|keep|but|because)\b/i
 
 /** "coffee with 周屿 tomorrow" */
 const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>
