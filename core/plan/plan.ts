@@ -4,6 +4,7 @@ import type { Person } from "../sentences/names"
 import { dayMoved, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { is } from "../sentences/wordKinds"
+import { endsSomethingElse } from "./calledOff"
 import { type Dictated, readDictated } from "./dictated"
 import type { Label, Piece } from "./pieces"
 import { shared } from "./shared"
@@ -414,7 +415,12 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   )
   const givesUp = before.people.length > 0 && GIVES_UP.test(text) && !MOVES.test(text) && !goesOn
   if (doubtful && REFUSES.test(text)) return known
-  if (turn === "off" || givesUp) return { ...known, state: "off" }
+  const { deed, place, wording, people } = known
+  const told = [deed, place, wording, ...known.matters, ...people.flat().map(({ name }) => name)].join()
+  // "算了，就写想叙叙旧" gives up the words alone.
+  const isOff =
+    turn === "off" && !/就写|写成/.test(text) && !(people.length > 0 && endsSomethingElse(text, told))
+  if (isOff || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
   const toThem = saidToThem(known, message)
@@ -595,7 +601,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     const said = deed.replace(SETS_A_TABLE, "").replace(/^[去那就]/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
     // "是一起打", of badminton
-    if (said.length === 1 && next.deed?.includes(said)) return []
+    if (said.length === 1 && (next.deed?.includes(said) || !isFirst)) return []
     // "是乒乓球", below "打羽毛球"
     const [verb = ""] =
       /[球牌]$/.test(said) && !/[打踢看玩学]/.test(said) ? (/[打踢看玩学]/.exec(next.deed ?? "") ?? []) : []

@@ -1,6 +1,7 @@
 import { calledName } from "@/core/calledName"
 import { withoutClause, withoutSecrets, withoutStruck } from "@/core/plan/struck"
 import { askOnce, tellPlan, tellSentences, tellTime, wishOf } from "@/core/plan/tellPlan"
+import { tellWhen } from "@/core/plan/when"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
 import { changesIn, type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
@@ -57,12 +58,12 @@ function writtenByHand(
   const hello = new RegExp(`^[^，,!！。]{0,6}${calledName(member.name)}[^，,!！。]{0,4}[，,!！]\\s*`)
   const text = sent.replace(hello, "").replace(ANNOUNCES, "")
   return (now) => {
-    const [from, to] = [before, after].map((plan) => tellTime(plan, now))
-    const isWithin = !!from && text.includes(from)
-    const moved =
-      isMoved && !isWithin ? (after.isInEnglish ? ` Would ${to} suit you?` : `改到${to}，方便吗？`) : ""
-    const own = isMoved && isWithin ? text.replace(from, to ?? "") : text
-    return withoutSecrets(withoutStruck(swapped(own + moved + added, after), after.struck), after.secrets)
+    const [told, to = ""] = [before, after].map((plan) => tellTime(plan, now))
+    // By hand one writes "周六上午", without the date.
+    const from = [told, tellWhen(before.when)].find((time) => !!time && text.includes(time))
+    const asks = after.isInEnglish ? ` Would ${to} suit you?` : `改到${to}，方便吗？`
+    const own = !isMoved ? text : from ? text.replace(from, to) : text + asks
+    return withoutSecrets(withoutStruck(swapped(own + added, after), after.struck), after.secrets)
   }
 }
 
