@@ -139,7 +139,7 @@ export const askedToDo = (deed: string): string =>
 
 /** "I have a crush on her", "my wife is away", against "I'd like to see his lab" and "I'll bring wine" */
 const OF_MYSELF =
-  /^(?:(?:and|but|so|because|since) )*(?:(?:i|we)\b(?!['’](?:d|ll)\b| (?:(?:really|just|also) )?(?:need|want|would|could|can|will|hope|wonder|have (?:an?|some|one|two|three|\d+) (?:[a-z]+ )?(?:questions?|ideas?))\b(?!['’]t| not))|(?:my|our) (?:[a-z]+ ){1,3}?(?:is|are|was|were|has|had|said|[a-z]+ed)\b)/i
+  /^(?:(?:and|but|so|because|since) )*(?:(?:i|we)\b(?!['’](?:d|ll)\b| (?:(?:really|just|also) )?(?:need|want|would|could|can|will|hope|wonder|have (?:[a-z\d]+ ){0,2}(?:questions?|ideas?))\b(?!['’]t| not))|(?:my|our) (?:[a-z]+ ){1,3}?(?:is|are|was|were|has|had|said|[a-z]+ed)\b)/i
 const ORDERS = /\b(?:tell|let|warn|say|mention|add|write|note)\b[^,.;!?]*$/i
 
 /** Whether a message tells this of the member without asking to have it written. */

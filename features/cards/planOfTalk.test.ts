@@ -125,6 +125,11 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "周屿",
     /coffee\? I need feedback on my deck\.$/,
   ],
+  [
+    ["lunch with 周屿 on Friday, I have questions about my lease"],
+    "周屿",
+    /I have questions about my lease\.$/,
+  ],
   // What nobody asked to tell is for the captain alone.
   [["dinner with 周屿 on Friday, I have a crush on him"], "周屿", /for dinner\?$/],
   [["coffee with 周屿 on Friday, he doesn't know I want to sell my company"], "周屿", /for coffee\?$/],
