@@ -14,7 +14,7 @@ const ENDS =
   /取消|撤(?![退离])|作废|[推退]掉|推了|散了|黄了|算了|不要了|放一放|鸽了?|后悔|不用了$|\b(cancel|scrap|never ?mind|forget)\b/gi
 /** What may stand beside that: whom, when, "帮我把那份邀请", "吧". */
 const BESIDE =
-  /@|(周|星期|礼拜)[一二三四五六日天末]|[今明后][天晚]|[早晚]上|[上下中]午|刚[才刚]|邀请|约会|见面|聚会|饭局|帮我|给我|可以|还是|要不|突然|干脆|麻烦|怎么|船长|谢谢|大家|所有|全部|一下|[我你他她它们俩的了吧呗啦呢啊呀哈嘛唉哎哦嗯吗把跟和给对那这边份个顿次桌场封条两三几先还就都也全整再要想能请来掉局约发]|\b(i|we|you|it|this|that|the|one|to|with|for|on|my|our|please|just|can|could|let['’]?s|want|have|about|him|her|them|all|both|ok|so|then|now|sorry|actually|invit\w+|meeting|dinner|lunch|coffee|plans?|today|tonight|tomorrow|\w+day)\b|[\s?？~～…]/gi
+  /@|(周|星期|礼拜)[一二三四五六日天末]|[今明后][天晚]|[早晚]上|[上下中]午|刚[才刚]|邀请|约会|见面|聚会|饭局|帮我|给我|可以|还是|要不|突然|干脆|麻烦|怎么|船长|谢谢|大家|所有|全部|一下|[我你他她它们俩的了吧呗啦呢啊呀哈嘛唉哎哦嗯吗把跟和给对那这边份个顿次桌场封条两三几先还就都也全整再要想能请来掉局约发]|\b(i|we|you|it|this|that|the|one|to|with|for|on|my|our|please|just|can|could|let['’]?s|want|have|about|him|her|them|all|both|ok|so|then|now|sorry|actually|invit\w+|meeting|dinner|lunch|coffee|plans?|today|tonight|tomorrow|\w+day)\b|['’]s\b|[\s?？~～…]/gi
 /** "不去了", "先别约了", "大家都别来了"; "…不画了" where they were to draw */
 const GIVES_UP =
   /(?:[不别甭]|没法|懒得)(?:[用要想能再跟和与先]|一起)*(\p{Script=Han}{1,5}?)(?:成|不)?(?:[了啦吧][吧啊呀哈]*|(?<=先.+))$|(\p{Script=Han})不(?:成|了)[了啦吧]*$/u
@@ -35,11 +35,22 @@ const STAYS =
   /要是|如果|万一|会不会|怎么办|别忘|[句字]|文案|留着|照旧|不变|\b(if|(don['’]?t|not to) forget|sentence|word|line|still)\b/i
 /** "周五取消，改周日", "算了，换苏晚晴吧", "谢谢，不用了" */
 const MOVES =
-  /(?:^|[，,。！!；;\s])(?:那|就|还是|帮我|给我|再|我|想|先)*(?:换(?!个?[时日])|约(?![^，,。！!]*[的了错])|找(?!个?[时机])|看看|问问|认识)|\S[，,。！!\s]+不用了|(改|换|挪|推迟|推|延|提前)(到|成|在|去|喝|吃|约|周|星期|下|明|后|个)|再约.{0,8}(行不行|行吗|可以吗|好吗)|不如|\b(instead|move|rather|let['’]?s|how about)\b|(?:^|[,.!] ?|and )(find|show|ask|invite|look)\b/i
+  /(?:^|[，,。！!；;\s])(?:那|就|还是|帮我|给我|再|我|想|先)*(?:换(?!个?[时日])|约(?![^，,。！!]*(?:[的了错]|取消|撤))|找(?!个?[时机])|看看|问问|认识)|\S[，,。！!\s]+不用了|(改|换|挪|推迟|推|延|提前)(到|成|在|去|喝|吃|约|周|星期|下|明|后|个)|再约.{0,8}(行不行|行吗|可以吗|好吗)|不如|\b(instead|move|rather|let['’]?s|how about)\b|(?:^|[,.!] ?|and )(find|show|ask|invite|look)\b/i
 
 /** Whether each Chinese character and each English word stands there. */
 const isIn = (text: string, words: string): boolean =>
   (words.toLowerCase().match(/[a-z]+|[^\sa-z]/g) ?? []).every((word) => text.includes(word))
+
+const ANYTHING_ENDS = /不要(?=[^，]{1,6}了$)|取消|作废|[推退]掉|推了|散了|黄了/g
+const ANY_MEETING = "咖啡吃饭喝茶酒活动计划行程安排邀约"
+/** "今天的课取消了", "我实习黄了", "不要律师了": something else than the meeting for which a draft stands there. */
+export function endsSomethingElse(text: string, plan: string): boolean {
+  const clauses = text.split(CLAUSES).flatMap((clause) => {
+    const rest = clause.replace(ANYTHING_ENDS, "")
+    return rest === clause ? [] : rest.replace(BESIDE, " ")
+  })
+  return clauses.length > 0 && !clauses.some((rest) => isIn(ANY_MEETING + MEETING + plan.toLowerCase(), rest))
+}
 
 /**
  * Of what has gone out, that which a message calls off: "周五取消了", "尹墨那边先别约了", "咖啡那个取消". Where a draft for others

@@ -1,3 +1,5 @@
+import { cut } from "../sentences/cut"
+import { isTime } from "../sentences/wordKinds"
 import { dictatedInEnglish } from "./dictatedInEnglish"
 import { shared } from "./shared"
 import { secretsIn } from "./struck"
@@ -33,7 +35,7 @@ export type Dictated = {
 
 const QUOTED = '[“"「『‘\']([^”"」』’]+)[”"」』’]'
 const WORDING =
-  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?)(?:\s*[:：]\s*|\s+(?=.{6}))([\s\S]+)$/i
+  /(?:写成?|改成|改为|就写|就说|重新写|由头(?:写上?|是)?|内容(?:是|写)?)\s*[:：]\s*([\s\S]+)$|^(?:改成|写成)\s+(?=[^。]*[你想吗])([\s\S]{6,})$/i
 const LAST =
   /(?:后半句|后一句|最后(?:那|一|这)?句?|刚才那句|那句话?)[^：:]{0,8}?(?:改成|换成|写成|改为|就说|就写)[：:，,\s]*(?=.{3})([^。！!？?]+)/
 /** "把押金的事写上" */
@@ -65,7 +67,7 @@ const LEAVES_LENGTH =
   /哪有(30|三十|半个?)|(30|三十) ?分钟.{0,8}(删|去掉|不要|别写|不用写)|(删|去掉|不要|别写).{0,6}(30|三十) ?分钟/
 const LEAVES_LAST =
   /^(?:还是|那|算了)?[，,\s]*(?:别写了|(?:别|不要)(?:说|写)(?:这个|这句|那句|这些))[吧啊呀。！!]*$|(?:最后|上|后|刚才|后面)(?:那|这)?一?句(?:话)?(?:[^，,。]{0,5}[，,])?(?:就|也|还是)?(?:删掉?|去掉|删了|不要了?(?![删改动紧换])|别写)|^(?:算了|哎呀?|你|请|把|给我|中间|最后|后面|[，,\s])*(?:这|那)(?:[一二两三四五六七八几]个字|[一几]?句话?|段)(?:[^，,。]{0,5}[，,\s])?(?:去掉|删掉?|不要(?![删改动紧换]))/
-const KEEPS_IT = /留着|保留|挺好|很好|不错|喜欢/
+const KEEPS_IT = /留着|保留|挺好|很好|不错|(?<!不)喜欢/
 const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?:别|不要|不用|先不)写地[点方]/
 const unquoted = (text: string) => text.trim().replace(/^[“"「『]|[”"」』]$/g, "")
 
@@ -77,12 +79,15 @@ export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
   const [, from, to] = SWAPPED.exec(text) ?? IN_PLACE_OF.exec(text) ?? []
-  const swapped = from && to ? { from, to } : undefined
+  // "别写周五，写周六" moves the day.
+  const isDay = !!from && cut(from, []).some(isTime)
+  const swapped = from && to && !isDay ? { from, to } : undefined
   const isKeptBack = (found: RegExpExecArray | null) => !!found && KEPT_BACK.test(text.slice(0, found.index))
   const isSaid = (found: RegExpExecArray | null) => (!swapped && found && !isKeptBack(found) ? found : [])
   const inEnglish = dictatedInEnglish(text)
   const last = LAST.exec(text)?.[1]?.replace(/[吧哈啊呀]+$/, "") ?? inEnglish.last
-  const [, wording = inEnglish.wording] = last ? [] : isSaid(WORDING.exec(text))
+  const [, afterColon, plainly = afterColon] = last ? [] : isSaid(WORDING.exec(text))
+  const wording = plainly ?? (last ? undefined : inEnglish.wording)
   const found = NAMED.exec(text)
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
   const isMatter = !!found?.[1]?.endsWith("的事")

@@ -139,7 +139,10 @@ export function guestsAfter<P extends Person>(
   const spokenOf = named.filter((one) => !isNew(one) && !comes(one))
   // "我跟许念安闹翻了，换成叶知秋"
   const isReplaced =
-    isInstead && !named.some(leaves) && spokenOf.length === 1 && !/^说/.test(spokenOf[0]?.behind ?? "")
+    isInstead &&
+    !named.some(leaves) &&
+    spokenOf.length === 1 &&
+    !/^说(?!.*(?:[他她]|在外地|出差|没空|有事|忙|[来去]不))/.test(spokenOf[0]?.behind ?? "")
   const left = (isReplaced ? spokenOf : named.filter(leaves)).map(({ row }) => row)
   const come = named
     .filter(comes)

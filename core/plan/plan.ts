@@ -4,6 +4,7 @@ import type { Person } from "../sentences/names"
 import { dayMoved, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { is } from "../sentences/wordKinds"
+import { endsSomethingElse } from "./calledOff"
 import { type Dictated, readDictated } from "./dictated"
 import type { Label, Piece } from "./pieces"
 import { shared } from "./shared"
@@ -230,7 +231,7 @@ const YES =
   /^((要|写上?|加上?|好|对|嗯|可以|行|是的?|yes|yeah|sure|ok|please do)[的啊呀吧了呗]*)+($|[，,。.！!\s])/i
 
 /** The texts without the clause that says most of `out`. */
-function withoutClause(texts: readonly string[], out: string): string[] {
+function textsWithout(texts: readonly string[], out: string): string[] {
   const clauses = texts.flatMap((text) => text.split(/[，,；;]/))
   const best = clauses.reduce((most, one) => Math.max(most, shared(one, out).length), 0)
   if (best < Math.max(leastShared(out), out.length / 2)) return [...texts]
@@ -269,9 +270,9 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   }
   if (dictated.leavesLength) next.length = ""
   if (dictated.dropped) {
-    next.sentences = withoutClause(next.sentences, dictated.dropped)
+    next.sentences = textsWithout(next.sentences, dictated.dropped)
     if (next.sentences.length === plan.sentences.length)
-      next.matters = withoutClause(next.matters, dictated.dropped)
+      next.matters = textsWithout(next.matters, dictated.dropped)
   }
   const isWithoutTime = !!removed && removed.includes(next.when.day ?? "\0")
   if (wording) {
@@ -414,7 +415,12 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   )
   const givesUp = before.people.length > 0 && GIVES_UP.test(text) && !MOVES.test(text) && !goesOn
   if (doubtful && REFUSES.test(text)) return known
-  if (turn === "off" || givesUp) return { ...known, state: "off" }
+  const { deed, place, wording, people } = known
+  const told = [deed, place, wording, ...known.matters, ...people.flat().map(({ name }) => name)].join()
+  // "算了，就写想叙叙旧" gives up the words alone.
+  const isOff =
+    turn === "off" && !/就写|写成/.test(text) && !(people.length > 0 && endsSomethingElse(text, told))
+  if (isOff || givesUp) return { ...known, state: "off" }
   // "要。时间改周五" says yes and more.
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
   const toThem = saidToThem(known, message)
@@ -487,6 +493,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (pieces.length === 0 && !isDictated)
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
   if (dictated.wording || dictated.instead) known.struck = undefined
+  // "还是看展吧" takes back "“看展”改成“看电影”".
+  if (!dictated.swapped) known.swaps = known.swaps?.filter(({ from }) => !text.includes(from))
   const next = withoutRepeats(asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated))
   if (!next.wording || !/^[“"]?[a-z]/i.test(next.wording)) return next
   if (!dictated.wording) return { ...next, wording: retimed(next.wording, known.when, next.when) }
@@ -593,7 +601,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     const said = deed.replace(SETS_A_TABLE, "").replace(/^[去那就]/, "")
     if (ASKS_TO.test(lead)) return askedToDo(said)
     // "是一起打", of badminton
-    if (said.length === 1 && next.deed?.includes(said)) return []
+    if (said.length === 1 && (next.deed?.includes(said) || !isFirst)) return []
     // "是乒乓球", below "打羽毛球"
     const [verb = ""] =
       /[球牌]$/.test(said) && !/[打踢看玩学]/.test(said) ? (/[打踢看玩学]/.exec(next.deed ?? "") ?? []) : []

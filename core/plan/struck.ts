@@ -61,14 +61,19 @@ export function secretsIn(text: string): string[] {
 const DATED =
   /^(.*）(?:早上|上午|中午|下午|傍晚|晚上?)?(?:[\d一二三四五六七八九十两]+点半?)?)(.*?)([，。？！]?)$/
 
+const TIMES =
+  /周[一二三四五六日天末]|[今明后]天|[上下]午|晚上|早上|中午|[\d一二两三四五六七八九十]+点|[（）]/g
+
 /** A text without each clause that speaks of them; its day stays. */
 export function withoutSecrets(text: string, secrets: readonly string[] = []): string {
   // "想挖他来我公司" reads "想挖你来我公司".
   const asRead = (said: string) => said.replace(/[他她]/g, "你")
   const isTold = (clause: string) =>
-    secrets.some(
-      (words) => shared(asRead(clause), asRead(words)).trim().length >= Math.max(2, words.length * 0.6),
-    )
+    secrets.some((words) => {
+      const same = shared(asRead(clause), asRead(words)).trim()
+      // "给她过生日，别让她知道"
+      return same.length >= Math.max(2, words.length * 0.6) || same.replace(TIMES, "").length > 2
+    })
   if (!isTold(text)) return text
   const [hello = "", rest = ""] = /^([^，。]{1,8}你好，)?([\s\S]*)$/.exec(text)?.slice(1) ?? []
   const kept = rest.split(/(?<=[，。？！])/).map((clause) => {

@@ -22,10 +22,10 @@ const LEADS = /^(?:圈子?里|船上|这里|那就?|算了|帮我|给我|问一?
 const ENDS = /(?:[吗呢啊呀不么啦哈嘛吧呗哦喔～~！!？?。.…\s]|就行|就好|什么的|55+)+$/
 /** "有钱的", "不那么难缠的" */
 const JUDGES =
-  /(?<=想(?:找|认识|请)(?:一?[个位])?)[^，。的]*(?:那么|有趣|聪明|优秀|厉害|漂亮|好看|靠谱|成熟|温柔|年轻|[很挺太])[^，。的]*的(?=[^，。])/
+  /(?<=想(?:找|认识|请)(?:一?[个位])?)[^，。的]*(?:那么|有趣|聪明|优秀|厉害|漂亮|好看|靠谱|成熟|温柔|年轻|[得气]好|[很挺太])[^，。的]*的(?=[^，。])/
 /** How one feels is for the captain, and whom "她" means is known by now. */
 const NOT_FOR_THEM =
-  /[哭骂她他您]|难受|心情|心理|抑郁|孤单|医院|看病|检查|官司|吐槽|冤大头|匿名|公开|船长|聊得来|[女男][生孩]$|[妹汉]子|[帅美][哥女]|有钱/
+  /[哭骂她他您病癌]|我[爸妈]|[男女]朋友|难受|心情|心理|抑郁|孤单|医院|看病|检查|官司|吐槽|冤大头|匿名|公开|船长|聊得来|[女男][生孩]$|[妹汉]子|[帅美][哥女]|有钱/
 /** A table's guests read what it is about. */
 const SEVERAL = /[两二三四五六七八几][三四五六七八]?[个位]/
 const NO_CONTENT = /想?找人?|一起|一块儿?|有人|陪|的人|[这那]个|懂|[个，]/g
@@ -33,6 +33,8 @@ const LONGEST = 30
 const SHORTEST = 5
 const NEEDS_MATTER =
   /(?:看看|看一眼|模拟(?:一[下遍])?|练(?:一遍|练)|改改|帮个?忙|一起去?|教教我|指点(?:一下)?)$/
+const A_MATTER = /合同|协议|论文|简历|面试|票|代码|稿|剧本|片子|方案|计划书|设计|申请|PPT|章程/i
+const A_TROUBLE = /[挂黄欠吵慌怕拒催]|延毕|倒闭|[吗呢]$/
 const SIGHS = /^(?:烦死了|急+|唉|哎呀?)+|(?:好|太)[慌烦累难急]了?$/g
 
 const withoutTimes = (text: string): string =>
@@ -93,35 +95,29 @@ export function wishIn(text: string): string | undefined {
   const matter = clauses
     .slice(0, wishes.findIndex(Boolean))
     .map((one) => one.replace(SIGHS, ""))
-    .find((one) => one.length >= SHORTEST && isForThem(one) && !/一个人|[吗呢]$/.test(one))
+    .find((one) => isForThem(one) && A_MATTER.test(one) && !A_TROUBLE.test(one))
   if (matter && NEEDS_MATTER.test(wish) && matter.length + wish.length < LONGEST + SHORTEST * 3)
     return `${matter}，${wish}。`
   return wish.length <= LONGEST && wish.replace(NO_CONTENT, "").length > 1 ? `${wish}。` : undefined
 }
 
-/** What one only wants to know, or tells the captain. */
-const ASKS_HIM =
-  /是谁|怎么样|几年级|多大|认识|喜欢|讨厌|熟|单身|换|会不会|会[理嫌觉怪介]|我(?:问|说|选|指|看(?!看)|觉|也|就|不|没|想[约找认])/
-const LONGEST_FACT = 40
+/** What somebody is asked for, and what of theirs one has. */
+const ASKS_THEM =
+  /(?:能不能|能否|能|可以|可不可以|愿意|愿不愿意)[^，。]{0,4}[带帮教借给陪让]我|[收要招缺][^，。]{0,4}[吗不]$|的[^，。]{1,6}在我(?:这|手)/
+const LONGEST_REQUEST = 40
 
 /**
- * What a message says of the one whom it names, in their eyes: of "苏晚晴学姐能带我进实验室看看吗" that is "能带我进实验室看看吗？",
- * for the "帮我问问她" that follows.
+ * What a message would ask the one whom it names, in their eyes: of "苏晚晴学姐能带我进实验室看看吗" that is "能带我进实验室看看吗？", for
+ * the "帮我问问她" that follows.
  */
 export function saidOf(text: string, name: string): string | undefined {
-  const isOfBoth = text.includes("我") && text.length <= LONGEST_FACT
-  if (
-    !isOfBoth ||
-    ASKS_HIM.test(text) ||
-    NOT_FOR_THEM.test(text.replace(/[他她]/g, "")) ||
-    CONFIDED.test(text)
-  )
-    return undefined
-  const said = text
+  const bare = text.trim().replace(/[\s。！!？?]+$/, "")
+  const isPrivate = NOT_FOR_THEM.test(bare.replace(/[他她]/g, "")) || CONFIDED.test(bare)
+  if (bare.length > LONGEST_REQUEST || !ASKS_THEM.test(bare) || isPrivate) return undefined
+  const said = bare
     .replace(new RegExp(`${name}(?:学[姐长]|师[兄姐]|老师|医生|律师|总)?`), "你")
     .replace(/[他她]/g, "你")
-    .replace(/^你(?=[能会可愿])/, "")
-    .replace(/[\s。！!？?]+$/, "")
+    .replace(/^你(?=[能可愿])/, "")
     .replace(/\s+/g, "，")
   return `${said}${/[吗呢不]$/.test(said) ? "？" : "。"}`
 }

@@ -3,4 +3,4 @@ export const DONT = "(?:别|甭|(?<!要)不要|(?<!用)不用|(?<!能)不能|不
 
 /** Love, losses, money and surprises are told to the captain; the other reads of them only where the member has it written. */
 export const CONFIDED =
-  /分手|失恋|脱单|单身|相亲|对象|[男女]朋友|前任|暗恋|喜欢[你她他]|追[你她他求]|[被裁]裁|裁了|辞职|离职|离婚|怀孕|借钱|投我|惊喜|偷偷|悄悄|瞒着|保密/
+  /分手|失恋|脱单|单身(?!公寓)|相亲|(?<![向究访谈服])对象(?!编)|前任|前[男女]友|[男女]朋友(?:吵|分|闹|冷战)|暗恋|表白|喜欢[你她他]|追[你她他求]|被裁|裁了|[想要备算](?:辞职|离职)|裸辞|离婚|怀孕|借钱|投我|惊喜|偷偷|悄悄|瞒着|保密/

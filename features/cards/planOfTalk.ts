@@ -219,7 +219,9 @@ const isWishedOf = <P extends Person>(
 ): boolean =>
   people.length === 0 &&
   !deed &&
-  (found.some((one) => isSame([one], invited.flat())) || !pieces.some(({ label }) => label === "deed"))
+  (found.some((one) => isSame([one], invited.flat())) ||
+    // What was asked of one isn't for another.
+    (found.length !== 1 && !pieces.some(({ label }) => label === "deed")))
 
 /** Why they should meet, they have read already. */
 const sameGuests = <P extends Person>({ people, isTable, picked }: TalkPlan<P>): Partial<TalkPlan<P>> => ({
@@ -454,17 +456,15 @@ function afterQuestion<P extends Person>(
   const meant = isOfTable && plan.people.length > 0 ? saidToBeFor(query) : undefined
   // "主要是想跟阮青喝一杯" begins nothing new.
   const pieces = (isOpen ? said.filter(isForOther) : said).filter(({ label }) => !meant || label !== "added")
-  const [one, another] = isOpen ? namedIn(query, members) : []
-  const wish =
-    isOpen && !isPointed
-      ? (wishIn(query) ??
-        (one && !another && !isInEnglish(query, members) ? saidOf(query, one.name) : undefined))
-      : undefined
+  const [one, another] = isOpen && !isPointed ? namedIn(query, members) : []
+  const asksThem = one && !another && !isInEnglish(query, members) ? saidOf(query, one.name) : undefined
+  const wish = isOpen && !isPointed ? (wishIn(query) ?? asksThem) : undefined
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
     ...(wish && { wish }),
+    ...(one && wish === asksThem && { found: [one] }),
   }
   if (isOneOut && next.state === "off") next.state = plan.state
   if (isOfTable && next.state !== "off") {

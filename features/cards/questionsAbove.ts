@@ -20,7 +20,9 @@ export function questionsAbove(turns: readonly ChatMessage[]): AskedBefore[] {
               personId,
               hasGoneOut: sentBelow(id).length > 0,
               sentTexts: Object.fromEntries(
-                sentBelow(id).map(({ toUserId, message }) => [toUserId, message]),
+                sentBelow(id).flatMap(({ toUserId, message, callsOff }) =>
+                  callsOff ? [] : [[toUserId, message]],
+                ),
               ),
             },
           ]

@@ -186,7 +186,11 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   if (!next.isFurther || next.beganAt !== now) return undefined
   // "周末组个饭局": the guests are still to be found.
   if (people.length === 0) return BEGINS_A_TABLE.test(talk.question) ? aTable(talk) : undefined
-  const stays = STAYS[language](invited.map(({ name }) => name).join("、"))
+  // "取消周屿的，约程牧远": the other one is still to be taken back.
+  const isOff = /取消|撤|不约|cancel/i.test(talk.question)
+  const stays = (isOff ? ALSO_SENT : STAYS)
+    [language](invited.map(({ name }) => name).join("、"))
+    .replace(/[。.]\s*$/, "")
   if (next.isTable) return setTableFor(people, talk, ANOTHER_TABLE[language] + stays)
   const names = namesInBold(people, language)
   const yes = language === "zh" ? `好的，约${names}。${stays}。` : `Sure, I'll invite ${names}. ${stays}. `

@@ -20,7 +20,7 @@ import {
 import { exchangeOf } from "./followPlan"
 import { describeInFull } from "./introducePeople"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
-import { asksForOthers, type Want } from "./standing"
+import { asksForSomebodyElse, type Want } from "./standing"
 import { lastNamed, othersIn, personMeant, pointedAt, type Reply, type Talk } from "./talk"
 import { isWritten, writtenTo } from "./whatIsWritten"
 
@@ -112,7 +112,7 @@ const ALL_OF_THEM = /这一?桌|他们|她们|大家|[都全](约|叫|请)|this 
 /** Who is wanted in somebody's place: of "换成第二位" she is, and of "第二位我认识，换一个" or "别约周屿了，换一个" nobody. */
 function replacing(talk: Talk): Member | undefined {
   const { question, standing, members } = talk
-  const person = asksForOthers(question, talk) ? undefined : personMeant(talk)
+  const person = asksForSomebodyElse(question, talk) ? undefined : personMeant(talk)
   const isNamed = !!person && question.includes(person.name)
   if (person === standing.person || !(isNamed || standing.below === "draft")) return undefined
   return person && refusedIn(question, members).includes(person) ? undefined : person

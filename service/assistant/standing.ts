@@ -36,7 +36,7 @@ const ASKS_FOR_SOMEBODY =
   /^(?!.*(介绍|怎么?样)).*(换|谁|别[人的]|有没?有|还有|\b(who|any(one|body)|some(one|body))\b)/i
 
 /** "Mia lives in Singapore though. Who knows the old streets?", "他在上海吧？换个北京的": at last nobody is named. */
-export function asksForOthers(text: string, people: Pick<Situation, "members" | "asker">): boolean {
+export function asksForSomebodyElse(text: string, people: Pick<Situation, "members" | "asker">): boolean {
   const [last = "", ...before] = text
     .split(/[，,。.！!？?；;\n]+/)
     .filter((part) => part.trim())
@@ -74,7 +74,7 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
     return wish === "table" && detectIntent(said, othersIn(people)) === "direct_meetup" ? "none" : wish
   }
   const speaksOfSomebody = hasPronoun(said) || pointedAt(said, standing)
-  if (below === "people" && speaksOfSomebody && asksForOthers(said, people)) return "other"
+  if (below === "people" && speaksOfSomebody && asksForSomebodyElse(said, people)) return "other"
   if (asksAbout(said, othersIn(people))) return "about"
   const later = laterWishOf(said, below)
   const want = later === "off" && !mayCallOff(text) ? (below === "people" ? "ask" : "chat") : later

@@ -1,3 +1,4 @@
+import { endsSomethingElse } from "@/core/plan/calledOff"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { callsOff, detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
@@ -44,8 +45,10 @@ export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
     case "company":
     case "table":
     case "other":
-    case "off":
       return true
+    case "off":
+      // "今天的课取消了"
+      return !endsSomethingElse(question, "")
     case "narrow":
       return saysWhom(talk)
     case "about":

@@ -1,5 +1,7 @@
+import { calledName } from "@/core/calledName"
 import { withoutClause, withoutSecrets, withoutStruck } from "@/core/plan/struck"
 import { askOnce, tellPlan, tellSentences, tellTime, wishOf } from "@/core/plan/tellPlan"
+import { tellWhen } from "@/core/plan/when"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
 import { changesIn, type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
@@ -32,7 +34,6 @@ export function invitationTo(
   return own ? { ...drafted, ask: own, isForTalk: false, isPlain: false, others: [] } : drafted
 }
 
-const GREETING = /^[^，,!！]{1,8}(?:你好|您好)[，,!！]|^(?:Hi|Hello) [^!]{1,20}! /
 const ANNOUNCES = /^(?:之前约的想改一下：|About my last invitation: )/
 
 /** The text that the member has sent in place of the draft, as far as what has changed since can be told beside it. */
@@ -54,13 +55,15 @@ function writtenByHand(
   if (changes.some(({ part }) => !["when", "sentences"].includes(part))) return undefined
   const isMoved = changes.some(({ part }) => part === "when")
   const added = tellSentences(after.sentences.filter((one) => !before.sentences.includes(one)))
-  const text = sent.replace(GREETING, "").replace(ANNOUNCES, "")
+  const hello = new RegExp(`^[^，,!！。]{0,6}${calledName(member.name)}[^，,!！。]{0,4}[，,!！]\\s*`)
+  const text = sent.replace(hello, "").replace(ANNOUNCES, "")
   return (now) => {
-    const [from, to] = [before, after].map((plan) => tellTime(plan, now))
-    const isWithin = !!from && text.includes(from)
-    const moved =
-      isMoved && !isWithin ? (after.isInEnglish ? ` Would ${to} suit you?` : `改到${to}，方便吗？`) : ""
-    return (isMoved && isWithin ? text.replace(from, to ?? "") : text) + moved + added
+    const [told, to = ""] = [before, after].map((plan) => tellTime(plan, now))
+    // By hand one writes "周六上午", without the date.
+    const from = [told, tellWhen(before.when)].find((time) => !!time && text.includes(time))
+    const asks = after.isInEnglish ? ` Would ${to} suit you?` : `改到${to}，方便吗？`
+    const own = !isMoved ? text : from ? text.replace(from, to) : text + asks
+    return withoutSecrets(withoutStruck(swapped(own + added, after), after.struck), after.secrets)
   }
 }
 

@@ -233,7 +233,7 @@ const SOMEBODY_INSTEAD = /换|另找|[顶补]上|someone else|replace/i
 
 /** "懂电影的", "医生", but not "聊电影的话题", "电影院" */
 const A_PERSON =
-  "[^，,。！!？?：:]*(?:的|[人生师员友士理长姐妹弟者手])(?=$|[，,。！!？?\\s来吧呢吗啊呀给帮讲])"
+  "[^，,。！!？?：:]*(?:的|[人生师员友士理长姐妹弟者手])(?=$|[，,。！!？?\\s来吧呢吗啊呀给帮讲一能会])"
 /** "换个懂电影的", "来个医生", "有没有懂剧本的", "懂电影的人呢？" */
 const A_KIND = new RegExp(
   `[换来加找叫喊拉补添请要][上来]?一?[个位]${A_PERSON}|有没有(?:人[^，,。！!？?]*|${A_PERSON})|[^，,。！!？?]*的人?呢`,
@@ -257,7 +257,11 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
   const { question, standing, turns } = talk
   const after = planned.filter((one) => before.length < 2 || !isDescribedOut(one, question, placeOf(talk)))
   const isReplaced = after.length < before.length && SOMEBODY_INSTEAD.test(question)
-  const known = isReplaced ? before.length : after.length
+  // "乔安然来不了", and then "换个人"
+  const said = turns.findLast(({ role }) => role === "user")?.content ?? ""
+  const isForLast =
+    after.length === before.length && /^换(?:一?个)?人?[吧呗]?$/.test(question) && /[来去]不了/.test(said)
+  const known = isReplaced ? before.length : after.length + Number(isForLast)
   const [kind] = (question.match(A_KIND) ?? []).flatMap(topicsIn)
   const knows = (one: Member) => !kind || kind.words.test(tradeOf(one))
   const isFilled = !kind || isReplaced || after.some(knows)
@@ -270,10 +274,11 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
     .filter((one) => !after.includes(one) && !standing.shown.includes(one) && knows(one))
     .sort((one, other) => Number(other.city === here) - Number(one.city === here))
   // Whom the member has named keeps a seat before those whom he has picked.
-  const said = [question, ...turns.flatMap(({ role, content }) => (role === "user" ? [content] : []))].join(
-    "\n",
-  )
-  const named = after.filter(({ name }) => said.includes(name))
+  const allSaid = [
+    question,
+    ...turns.flatMap(({ role, content }) => (role === "user" ? [content] : [])),
+  ].join("\n")
+  const named = after.filter(({ name }) => allSaid.includes(name))
   const seated = [...named, ...after.filter((one) => !named.includes(one)), ...fresh].slice(
     0,
     seatsFor(wanted),
