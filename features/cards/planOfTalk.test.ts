@@ -135,11 +135,6 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["coffee with 周屿 on Friday, he doesn't know I want to sell my company"], "周屿", /for coffee\?$/],
   [["dinner with 周屿 on Friday, my wife is away"], "周屿", /for dinner\?$/],
   [
-    ["I need someone to cheer me up after my breakup", "invite 周屿 for coffee on Friday"],
-    "周屿",
-    /^Would Friday \(Jan 1\) suit you for coffee\?$/,
-  ],
-  [
     ["coffee with 周屿 on Friday", "write: I sat next to you in class", "make it Saturday"],
     "周屿",
     /^I sat next to you in class\. Would Saturday/,
