@@ -223,7 +223,7 @@ const wholeClause =
   }
 /** "我们三个", "帮我拼一桌" */
 const SAID_TO_HIM =
-  /^(看着|看上去|感觉|好像|听说|估计)|^我们[两三四几]个$|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
+  /^(看着|看上去|感觉|好像|听说|估计)|^我们(?:[两三四几]个|[仨俩]打?)$|一人发?一份|^[两三四五]个人都?$|^我才?[一两三四]个|再[叫找喊][一两]?个|^的|^(帮我|给我|麻烦)|你(看着|帮我)|^还差|^(组|拼|凑|攒)?(一|成)?[个桌局]*$/
 /** "ask her to bring the map" */
 const ASKS_TO = /\b(?:ask|tell|remind) \S+ $/i
 const CUE = /[说写加提就把也再还并那句补问讲]/
@@ -396,7 +396,8 @@ function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
       (other, at) =>
         other !== one && saysMore(other, one) && !(saysMore(one, other) && at < all.indexOf(one)),
     )
-  const stay = (texts: readonly string[]) => texts.filter((one) => !isRepeated(one))
+  const stay = (texts: readonly string[]) =>
+    texts.filter((one) => !isRepeated(one) && !plan.wording?.includes(one))
   return { ...plan, matters: stay(plan.matters), sentences: [...new Set(stay(plan.sentences))] }
 }
 

@@ -22,7 +22,8 @@ export function restated(text: string): string | undefined {
     .map((one) =>
       one
         .replace(LEADS, "")
-        .replace(/^就(?=[今明后周下上\d])/, "")
+
+        .replace(/^就(?=[今明后周下上\d])|^[再也]?[跟和对][他她][说讲]一[声下句]/, "")
         .replace(/[那这]句话?也?(要有|留着|要写上?|保留)$|[啊呀吧哦哈嘛]+$/, ""),
     )
   const words = clauses.filter(Boolean).join("，")

@@ -70,7 +70,7 @@ const WHETHER_IT_SUITS =
 /** "问问她背公式那事" */
 const asked = (text: string) => (A_QUESTION.test(text) || /[a-z]/i.test(text) ? text : `想问问${text}`)
 const isContent = (text: string) =>
-  text.length > 1 && !ASKS_WHAT.test(text) && !CHANGES.test(text) && !A_WISH.test(text)
+  text.length > 1 && !ASKS_WHAT.test(text) && !COUNTS.test(text) && !CHANGES.test(text) && !A_WISH.test(text)
 
 /** "别跟他说我被裁了" */
 const KEPT_BACK = new RegExp(
@@ -92,6 +92,8 @@ const LONGEST = 150
 
 /** "要啊，写上" */
 const SAYS_YES = /^(?:要|好|对|嗯|行|可以|是)[的啊呀吧了呗]*$/
+/** "两个人都说一声", "加上我才三个" */
+const COUNTS = /^我?才?[一二两三四五]个人?都?(?:$|，)/
 /** "说清楚是看什么" */
 const ASKS_WHAT = /(?:什么|干嘛|干啥|哪个)$/
 /** "你没写我想问实习的事啊" */

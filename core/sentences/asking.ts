@@ -110,8 +110,8 @@ function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word
 const isSaidToHim = (word: AnyWord) =>
   is(word, "particle", "suits", "captain", "mark", "space") || says(word, "吗", "么")
 
-/** "先别让她知道我在哪家公司" */
-const KEPT_SECRET = new RegExp(`${DONT}再?(跟[^，]{1,3})?(说|提|讲|写|告诉|让[^，]{1,4}知道)`)
+/** "先别让她知道我在哪家公司", "一人发一份" */
+const KEPT_SECRET = new RegExp(`${DONT}再?(跟[^，]{1,3})?(说|提|讲|写|告诉|让[^，]{1,4}知道)|一人发?一份`)
 
 const A_DAY = ["day", "englishDay", "date", "part", "clock", "hour", "span", "evening"] as const
 

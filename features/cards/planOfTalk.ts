@@ -294,7 +294,9 @@ function sayAnew<P extends Person>(
     length: said.length,
     wording: isWhole ? undefined : addressed(words),
     ...(!isTimed && { when: plan.when, saidAt: plan.saidAt }),
-    sentences: [...new Set([...said.sentences, ...added])],
+    sentences: [...new Set([...said.sentences, ...added])].filter(
+      (one) => isWhole || !addressed(words).includes(addressed(one)),
+    ),
     begun: { request, plan: said },
     request: undefined,
   }
@@ -494,7 +496,9 @@ function afterQuestion<P extends Person>(
       next.deed = gathering
     }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
-    const told = toldAll(query).filter((one) => !written.includes(one))
+    const told = toldAll(query)
+      .map((one) => one.replace(/^(?:再|还|也)*(?:加|写|补)(?:上|一句)/, ""))
+      .filter((one) => !written.includes(one))
     // "不会画的也能来" stands in place of "不会画的也行".
     const isSaidAnew = (one: string, later: readonly string[]) =>
       later.some((other) => shared(one, other).length >= Math.max(3, one.length / 2))

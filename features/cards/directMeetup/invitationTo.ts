@@ -50,7 +50,7 @@ function writtenByHand(
   const then = { ...last, askedBefore: askedBefore.slice(at + 1) }
   const [before, after] = [planOfTalk(then, members), planOfTalk(asked, members)]
   const isDraft = sent.includes(draftedTo(member, then, members).ask(last.askedAt))
-  if (isDraft || (after.beganAt ?? 0) > last.askedAt) return undefined
+  if (isDraft || before.isTable || (after.beganAt ?? 0) > last.askedAt) return undefined
   const changes = changesIn(before, after)
   if (changes.some(({ part }) => !["when", "sentences"].includes(part))) return undefined
   const isMoved = changes.some(({ part }) => part === "when")
