@@ -32,7 +32,7 @@ function present(matches: Match[], { language }: Talk, opening: string, closing 
 const CANT_COME = /[^，,。！!？?\n]*(来|去|赶|到)不了[^，,。！!？?\n]*/g
 
 /** Whoever the member has said can't come to this table, also before they had a seat; who is named again can. */
-export function whoCantCome(talk: Talk): Member[] {
+function whoCantCome(talk: Talk): Member[] {
   const question = talk.question.split("\n").at(-1) ?? ""
   const said = [...talk.turns.flatMap(({ role, content }) => (role === "user" ? [content] : [])), question]
   const from = said.findLastIndex((one) => BEGINS_A_TABLE.test(one))
