@@ -1,6 +1,6 @@
 import { cut, type Word } from "./cut"
 import { forWhom } from "./forWhom"
-import { isLeftOut } from "./leftOut"
+import { isCelebrated, isLeftOut } from "./leftOut"
 import type { CardForOne } from "./nameFeatures"
 import type { Person } from "./names"
 import { isItself, isOwner, isRefused, peopleAt, turnsTo } from "./whoIsAsked"
@@ -74,7 +74,7 @@ export function meantIn<P extends Person>(question: string | undefined, members:
   // "Élodie周三有空，帮我约她"
   const first = words.some((word) => is(word, "they")) ? firstNamed(words) : undefined
   const places = [
-    ...behind("to"),
+    ...behind("to").filter((at) => !isCelebrated(words, at)),
     ...behind("about"),
     ...behind("ask", "question"),
     ...(first === undefined ? whole : [...whole, first]),
