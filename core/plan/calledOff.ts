@@ -45,7 +45,9 @@ const ANYTHING_ENDS = /不要(?=[^，]{1,6}了$)|取消|作废|[推退]掉|推�
 const ANY_MEETING = "咖啡吃饭喝茶酒活动计划行程安排邀约"
 /** "今天的课取消了", "我实习黄了", "不要律师了": something else than the meeting for which a draft stands there. */
 export function endsSomethingElse(text: string, plan: string): boolean {
-  const clauses = text.split(CLAUSES).flatMap((clause) => {
+  const clauses = text.split(CLAUSES).flatMap((said) => {
+    // "取消吧我那天有事"
+    const clause = said.replace(/(?<=取消吧).*/, "")
     const rest = clause.replace(ANYTHING_ENDS, "")
     return rest === clause ? [] : rest.replace(BESIDE, " ")
   })

@@ -373,11 +373,15 @@ function saysMore(one: string, other: string): boolean {
   return at === short.length && short.length > 2 && short.length >= long.length / 2
 }
 
+/** "许念安，周六晚上吧，你帮我写客气点" */
+const ASKS_CAPTAIN = /[，,。！!\s]你(?:就|先|再|重新|也|来)*(?:[帮给替]我)?(?:重?[改写发]|别发)/
+
 /** "周六我想跟你打羽毛球", "念安，能不能把你的相机借我两天"; but "想跟你打听一下，他单身吗" is for the captain. */
 function saidToThem<P extends Person>({ people }: Plan<P>, { text, pieces }: Message<P>): string | undefined {
   const [[one] = [], another] = people
   const tellsPlan = pieces.some(({ label }) => label === "time" || label === "deed" || label === "length")
   if (!one || another || !tellsPlan || /[他她]|船长|^(?:就|重新?)?[改写说换]/.test(text)) return undefined
+  if (ASKS_CAPTAIN.test(text)) return undefined
   const name = [one.name, calledName(one.name)].find(
     (called) => /^[，,].*你/.test(text.replace(called, "")) && text.startsWith(called),
   )

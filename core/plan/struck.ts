@@ -44,6 +44,10 @@ const SECRET_BEFORE = new RegExp(
   `^(?:这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$|^这句(?:话)?(?:别|不要|不用)发`,
   "i",
 )
+/** "周六约她吃饭" is what she reads; what went before is kept from her. */
+const INVITES_THEM = /[约请叫喊](?:上|出)?(?:[他她]|出来)/
+/** "周六晚上给许念安过生日" */
+const FOR_THEM = /^.*给[^，]{1,4}(?=过|准备|办|庆)/
 const SILENT = /^(?:这|那|的|是|在|他|她|哪|什么|了|太|得|话|出来|出去|上)/
 
 /** What the other isn't to hear of. */
@@ -51,7 +55,10 @@ export function secretsIn(text: string): string[] {
   const clauses = text.split(/[，,。！!？?；;\s]+/)
   const found = clauses.flatMap((clause, at) => {
     const words = SECRET_BEFORE.test(clause)
-      ? clauses[at - 1]
+      ? (clauses.slice(0, at).findLast((one) => one && !INVITES_THEM.test(one)) ?? clauses[at - 1])?.replace(
+          FOR_THEM,
+          "",
+        )
       : (SECRET.exec(clause)?.[1] ?? SECRET_BEHIND.exec(clause)?.[1])
     return words?.replace(/^(?:不过|但是?|只是|还有|就是|其实|我)+|(?:的事|了|啊|呀|吧)$/g, "") ?? []
   })
@@ -61,20 +68,22 @@ export function secretsIn(text: string): string[] {
 const DATED =
   /^(.*）(?:早上|上午|中午|下午|傍晚|晚上?)?(?:[\d一二三四五六七八九十两]+点半?)?)(.*?)([，。？！]?)$/
 
-const TIMES =
-  /周[一二三四五六日天末]|[今明后]天|[上下]午|晚上|早上|中午|[\d一二两三四五六七八九十]+点|[（）]/g
+/** "先别告诉你" */
+const ORDERS_SILENCE = new RegExp(
+  `^(?:这个|这事|先|可|千万)*${KEEPS}(?:告诉你|跟你[说讲提]|让你知道)[了啊哈呀吧]*[，。]?$`,
+)
 
 /** A text without each clause that speaks of them; its day stays. */
 export function withoutSecrets(text: string, secrets: readonly string[] = []): string {
   // "想挖他来我公司" reads "想挖你来我公司".
   const asRead = (said: string) => said.replace(/[他她]/g, "你")
   const isTold = (clause: string) =>
+    ORDERS_SILENCE.test(clause) ||
     secrets.some((words) => {
       const same = shared(asRead(clause), asRead(words)).trim()
-      // "给她过生日，别让她知道"
-      return same.length >= Math.max(2, words.length * 0.6) || same.replace(TIMES, "").length > 2
+      return same.length >= Math.max(2, words.length * 0.6)
     })
-  if (!isTold(text)) return text
+  if (!isTold(text) && !text.split(/(?<=[，。？！])/).some(isTold)) return text
   const [hello = "", rest = ""] = /^([^，。]{1,8}你好，)?([\s\S]*)$/.exec(text)?.slice(1) ?? []
   const kept = rest.split(/(?<=[，。？！])/).map((clause) => {
     if (!isTold(clause) || /方便/.test(clause)) return clause

@@ -19,10 +19,10 @@ const BEHIND_IN_ENGLISH =
 export const isOutInEnglish = (before: string, behind: string): boolean =>
   BEFORE_IN_ENGLISH.test(before) || BEHIND_IN_ENGLISH.test(behind)
 
-/** "惊喜", "先别让她知道", "别告诉她"; but not "给她个惊喜，约她看展" */
-const IS_SURPRISE = new RegExp(
-  `^(?!.*[约请][他她]).*(?:惊喜|瞒着|${DONT}(?:告诉|让)[^，,。！!？?]{1,4}(?:知道)?(?:[，,。！!？?]|$))`,
-)
+/** "给她个惊喜，约她看展" */
+const IS_ASKED = /[约请][他她]/
+/** "先别让她知道", "别告诉她" */
+const IS_HIDDEN = new RegExp(`瞒着|${DONT}(?:告诉|让)[^，,。！!？?]{1,4}(?:知道)?(?:[，,。！!？?]|$)`)
 const IS_HELD = /^(?:补?过|办|庆|搞|准备|一?个?惊喜)/
 
 const textOf = (words: readonly AnyWord[]) => words.map(({ text }) => text).join("")
@@ -31,6 +31,17 @@ const saidIn = (words: readonly AnyWord[]) => words.map(({ plain }) => plain.tri
 /** "给许念安过生日": others are asked for her sake. */
 export const isCelebrated = (words: readonly AnyWord[], at: number): boolean =>
   /[给为替帮]$/.test(saidIn(words.slice(0, at))) && IS_HELD.test(saidIn(words.slice(at + 1)))
+
+/** Of "给许念安过生日，蛋糕是惊喜" she is the guest, unless others are named. */
+function isSurprised(words: readonly AnyWord[], at: number): boolean {
+  const said = saidIn(words)
+  const hasOthers = words.some((word, other) => other !== at && is(word, "name"))
+  return (
+    isCelebrated(words, at) &&
+    !IS_ASKED.test(said) &&
+    (IS_HIDDEN.test(said) || (hasOthers && said.includes("惊喜")))
+  )
+}
 
 /** Whether somebody who is named isn't to come, alone or together with others. */
 export function isLeftOut(words: readonly AnyWord[], at: number): boolean {
@@ -41,7 +52,7 @@ export function isLeftOut(words: readonly AnyWord[], at: number): boolean {
   return (
     BEFORE.test(before) ||
     BEHIND.test(saidIn(words.slice(to + 1))) ||
-    (isCelebrated(words, at) && IS_SURPRISE.test(saidIn(words))) ||
+    isSurprised(words, at) ||
     isOutInEnglish(textOf(words.slice(0, from)), textOf(words.slice(to + 1)))
   )
 }

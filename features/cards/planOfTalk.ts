@@ -250,7 +250,20 @@ function requestAnew<P extends Person>(
   const { instead, wording, last } = readDictated(asked.query)
   if (!to || others || instead || wording || last) return undefined
   // "我想约许念安周日上午去攀岩，我是新手"
-  const [, wish = ""] = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}|约[他她]一?[下次]?[，,]?`))
+  // "不约她打球了，约她喝咖啡"
+  const parts = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}|约[他她]一?[下次]?[，,]?`))
+  const said = parts.length > 1 ? (parts.at(-1) ?? "") : ""
+  // "周六约她吃饭，我请客"
+  const before = cut(parts.slice(0, -1).join(""), [])
+  const [from, until = 0] = findTime(before) ?? []
+  const day =
+    from === undefined
+      ? ""
+      : before
+          .slice(from, until + 1)
+          .map(({ text }) => text)
+          .join("")
+  const wish = said && day + said
   const message = readMessage(wish, asked.askedAt, members)
   const besides = message.pieces.reduce(
     (rest, { label, text }) => (label === "time" ? rest.replace(text, "") : rest),
