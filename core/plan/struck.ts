@@ -45,7 +45,8 @@ const SECRET_BEFORE = new RegExp(
   "i",
 )
 /** "周六约她吃饭" is what she reads; what went before is kept from her. */
-const INVITES_THEM = /[约请叫喊](?:上|出)?(?:[他她]|出来)/
+const INVITES_THEM =
+  /[约请叫喊](?:上|出)?(?:[他她]|出来)|(?<![大预节])约(?![了定束会])|想[跟和][^，]{1,4}[喝吃去看打见聊逛]/
 /** "周六晚上给许念安过生日" */
 const FOR_THEM = /^.*给[^，]{1,4}(?=过|准备|办|庆)/
 const SILENT = /^(?:这|那|的|是|在|他|她|哪|什么|了|太|得|话|出来|出去|上)/

@@ -240,6 +240,14 @@ const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && 
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
 
+/** The day that ends with "周六约她", but not that of "今天好累，约她". */
+function dayBefore(text: string): string {
+  const words = cut(/[^，,。！!？?；;\s]*$/.exec(text)?.[0] ?? "", [])
+  const [from, to = 0] = findTime(words) ?? []
+  const day = from === undefined ? [] : words.slice(from, to + 1)
+  return day.map((word) => word.text).join("")
+}
+
 /** "我说的是周日上午一起写论文", "我要约周屿周六去攀岩，我是新手": all of it is said once more, for the same one. */
 function requestAnew<P extends Person>(
   { people }: TalkPlan<P>,
@@ -249,21 +257,10 @@ function requestAnew<P extends Person>(
   const [[to] = [], others] = people
   const { instead, wording, last } = readDictated(asked.query)
   if (!to || others || instead || wording || last) return undefined
-  // "我想约许念安周日上午去攀岩，我是新手"
-  // "不约她打球了，约她喝咖啡"
+  // "我想约许念安周日上午去攀岩，我是新手", "不约她打球了，约她喝咖啡"
   const parts = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}|约[他她]一?[下次]?[，,]?`))
   const said = parts.length > 1 ? (parts.at(-1) ?? "") : ""
-  // "周六约她吃饭，我请客"
-  const before = cut(parts.slice(0, -1).join(""), [])
-  const [from, until = 0] = findTime(before) ?? []
-  const day =
-    from === undefined
-      ? ""
-      : before
-          .slice(from, until + 1)
-          .map(({ text }) => text)
-          .join("")
-  const wish = said && day + said
+  const wish = said && !findTime(cut(said, [])) ? dayBefore(parts.slice(0, -1).join("")) + said : said
   const message = readMessage(wish, asked.askedAt, members)
   const besides = message.pieces.reduce(
     (rest, { label, text }) => (label === "time" ? rest.replace(text, "") : rest),
