@@ -55,7 +55,9 @@ test("a lot goes from a visitor's draft past the host and two bidders to its han
   expect(await host.evaluate(() => sessionStorage.getItem("kq_gala_auction_review_pass_v1"))).toBeNull()
   await review.getByLabel("主持人口令").fill(GALA_HOST_PASS)
   await button(host, "读取待审拍品").click()
-  await review.getByRole("group", { name: MEAL }).getByText("批准入选").click()
+  // By keyboard: a script's click comes before anybody could read the lots that have just come up, and isn't taken.
+  const lotToReview = review.getByRole("group", { name: MEAL })
+  await lotToReview.getByRole("button").filter({ hasText: "批准入选" }).press("Enter")
   await review.getByText("已入选 4 / 8 · 共 7 份").waitFor()
   await expectAccessible(host, "the review of lots", GALA_SPOKEN)
   await reloadGala(host)

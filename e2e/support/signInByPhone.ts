@@ -15,5 +15,6 @@ export async function signInByPhone(page: Page, service: ServiceControls, member
   await page.getByRole("checkbox").check()
   await page.getByPlaceholder("13800000000").fill(member!.phone)
   await page.locator("input[type=password]").fill(member!.password)
-  await page.getByRole("button", { name: "登录", exact: true }).click()
+  // Off its middle: a script presses what comes up next before anybody could see it, and that would be a second tap.
+  await page.getByRole("button", { name: "登录", exact: true }).click({ position: { x: 24, y: 24 } })
 }
