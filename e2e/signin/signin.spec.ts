@@ -59,7 +59,8 @@ for (const language of ["zh", "en"] as const) {
     await press(page, t.signIn)
     await expect(page.getByRole("alert")).toHaveText("手机号或密码不对")
     await page.locator("input[type=password]").fill(member!.password)
-    await press(page, t.signIn)
+    // Nobody types a password so fast that the next click would be the second of two.
+    await page.getByRole("button", { name: t.signIn, exact: true }).press("Enter")
     await isInChat(page)
     await page.reload()
     await isInChat(page)
