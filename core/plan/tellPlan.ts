@@ -61,7 +61,9 @@ export function wishOf({
   struck = [],
   isInEnglish,
 }: AnyPlan): string {
-  const isTold = !!deed && !BARE.test(deed) && !(isInEnglish && wish.includes(deed))
+  const isTold =
+    !!deed &&
+    (isInEnglish ? !BARE.test(deed) && !wish.includes(deed) : !BARE.test(deed) || wish.includes(deed))
   const isStruck = struck.some((one) => shared(one, wish).length > 1)
   return wording || isStruck || matters.length > 0 || isTold ? "" : wish
 }
@@ -118,6 +120,8 @@ function asWorded(wording: string, plan: AnyPlan, now: number): string {
   return `${hello}${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
 }
 
+const IS_FAVOUR = /想(?:请你|问你借)|能[^，]*我/
+
 function inChinese(plan: AnyPlan, time: string): string {
   const { length, meetingPoint, leavesTime } = plan
   const deed = (plan.deed ?? "").replace(/^(?=[早午晚中]?[饭餐]$|夜宵$)/, "吃")
@@ -128,6 +132,9 @@ function inChinese(plan: AnyPlan, time: string): string {
   const suits = leavesTime ? "你哪天方便？" : "方便吗？"
   const wish = wishOf(plan)
   if (wish) {
+    // Who is to lend something or to look at it needn't come at an hour of our own.
+    if (IS_FAVOUR.test(wish) && !tellWhen(plan.when) && !place && !deed)
+      return `${wish.replace(/。$/, `，${suits}`)}${sentences}`
     const asks = [
       time + (wish.includes(plan.place ?? "在") ? "" : place) + deed,
       meetingPoint && `${meetingPoint}见`,

@@ -1,43 +1,88 @@
 import { cut } from "../sentences/cut"
 import { CONFIDED } from "../sentences/keptBack"
-import { is, isTime } from "../sentences/wordKinds"
+import { is, isPlan, isTime } from "../sentences/wordKinds"
 
-/** "有没有人愿意一起去图书馆", "谁能陪我练一遍", "求一个自习搭子": whom somebody looks for, and what for. */
-const LOOKS_FOR: [RegExp, string][] = [
-  [/^.*?(想认识.+的)$/, "$1人"],
-  [/^.*?(?<!不)(想要?(?:找|请|认识|有个?人).+)$/, "$1"],
-  [/^(.*?)(?:有没有|有无|有(?=人))(?:人|谁)((?:会|懂|[^，一]{1,3}过).+)$/, "$1，想找$2的人"],
-  [
-    /^(.*?)(?:有没有|有无|有(?=人))(?:哪位|什么)?(人|[^，]+?[人友生的辈乡佬])(?:也|就)*(?:愿意|想|可以|能|会)?(.+)$/,
-    "$1，想找$2$3",
-  ],
-  [
-    /^(.*?)(?:有没有|有无|有?谁|哪位)((?:会|懂|有|在|做|学|用过|读过|去过|也).+?)的?(?:人|同学|朋友)?$/,
-    "$1，想找$2的人",
-  ],
-  [/^(.*?)(?:谁|哪位)(?:愿意|想|可以|能)(.+)$/, "$1，想找人$2"],
-  [/^(?:我是说|帮我|给我)*(?:求|蹲|找)(?!找)(.+)$/, "想找$1"],
+const PERSON =
+  "(?:(?:一?[个位名些]|什么|哪位)*(?:好心人|人(?![力工类文事际像民家])|谁|大佬|高手|搭子|伙伴|[校朋好]友|同[学乡行]|学[姐长妹弟生]|师[兄姐傅]|老师|律师|医生|博士生?|前辈|志愿者))+"
+/** "有没有人愿意一起去图书馆", "谁能陪我练一遍", "想找个懂法律的校友问问竞业条款": whom somebody looks for, and what for. */
+const SEEKS =
+  /(?<!不)(?:想要?(?:找|认识|请(?!你)|有)|有没有(?!空|时间|兴趣)|有无|有(?=人)|有?(?=谁|哪位)|^(?:我是说|帮我|给我|能不能)*(?:求|蹲|找(?!找)))(.+)$/
+const WHO = [
+  new RegExp(`^([^的]*?)${PERSON}(.*)$`),
+  new RegExp(`^(?:一?[个位名些])?(.+?)的(?:${PERSON})?(.*)$`),
 ]
+const WOULD = /^(?:也|就|都|愿意|想|可以|能不能|能|肯|有空|来)+/
 const LEADS = /^(?:圈子?里|船上|这里|那就?|算了|帮我|给我|问一?[问下]|请问|[，\s])+/
 const ENDS = /(?:[吗呢啊呀不么啦哈嘛吧呗哦喔～~！!？?。.…\s]|就行|就好|什么的|55+)+$/
-/** "有钱的", "不那么难缠的" */
-const JUDGES =
-  /(?<=想(?:找|认识|请)(?:一?[个位])?)[^，。的]*(?:那么|有趣|聪明|优秀|厉害|漂亮|好看|靠谱|成熟|温柔|年轻|[得气]好|[很挺太])[^，。的]*的(?=[^，。])/
 /** How one feels is for the captain, and whom "她" means is known by now. */
 const NOT_FOR_THEM =
   /[哭骂她他您病癌]|我[爸妈]|[男女]朋友|难受|心情|心理|抑郁|孤单|医院|看病|检查|官司|吐槽|冤大头|匿名|公开|船长|聊得来|[女男][生孩]$|[妹汉]子|[帅美][哥女]|有钱/
 /** A table's guests read what it is about. */
 const SEVERAL = /[两二三四五六七八几][三四五六七八]?[个位]/
-const NO_CONTENT = /想?找人?|一起|一块儿?|有人|陪|的人|[这那]个|懂|[个，]/g
-const LONGEST = 30
-const SHORTEST = 5
-const NEEDS_MATTER =
-  /(?:看看|看一眼|模拟(?:一[下遍])?|练(?:一遍|练)|改改|帮个?忙|一起去?|教教我|指点(?:一下)?)$/
+const LONGEST = 45
 const A_MATTER = /合同|协议|论文|简历|面试|票|代码|稿|剧本|片子|方案|计划书|设计|申请|PPT|章程/i
 const A_TROUBLE = /[挂黄欠吵慌怕拒催]|延毕|倒闭|[吗呢]$/
 const SIGHS = /^(?:烦死了|急+|唉|哎呀?)+|(?:好|太)[慌烦累难急]了?$/g
 
-const withoutTimes = (text: string): string =>
+/** "做新能源", "读过博", "从咨询转去实业", but not "还在读书" or "上海": what one can be asked about. */
+const EXPERTISE =
+  /^(?:真正?|也|自己)*(?:((?:从.+[转去到来]|把).+)|(?:做|搞|学|懂|会|研究|从事|了解)过?点?(.{2,})|([读拍写画养玩练考创开卖用去当转])过?(.+))$/
+const JUDGES = /[很太好多这那]|一点|那么/
+function topicOf(who: string): string | undefined {
+  const [, way, field, verb = "", object = ""] = EXPERTISE.exec(who.split(/[、和]/)[0] ?? "") ?? []
+  const topic = way?.replace(/过$/, "") ?? field ?? verb + object
+  return topic && !JUDGES.test(topic) ? topic : undefined
+}
+
+const MEDIUM = /^(?:线上|当面|远程|电话)+/
+const TALKS = /^(?:一起)?(?:聊|谈|讨论|交流|请教|咨询|取经|打听)/
+const ASKS = /^问(?:一?[问下])?/
+/** "聊聊", "问问", "聊二十分钟", "打听一下情况" */
+const SAYS_NO_MORE =
+  /^(?:一起|认识|聊|谈|讨论|交流|请教|咨询|取经|打听|情况|问|点?事|指点|帮忙?|个|一?[聊谈问下]|天|会儿?|[\d一二三四五十两半几]+个?(?:分钟|小时))*$/
+const JOINT = /^(?:一起|一块儿?|去|来|出来)+/
+/** "谁是物理系的", "谁不认识": nobody is asked for anything. */
+const NO_DEED = /^(?:[是没不都当在有加]|去?[^，]?$)|[的得]$|得[很有]/
+/** "打一场", "合一首", "教教我" */
+const OF_THEIRS = /^(?:.?[打来下玩唱合]一?[场局盘首]|教教?([我他她]))$/
+
+/** What they lend is told before: "我的投影仪刚刚坏了", "没人有三脚架" */
+const LACKS =
+  /我的?(.{2,5}?)(?:刚刚?|刚才|突然|忽然|昨天|今天|又)*(?:[坏丢摔忘]了?|没电|没带)|(?:没人?有|没带|缺|少|差)(?:一?[个台部把])?(.{2,5})$/
+const LENDS = /^借(?:给?我)?(?:一?[个台部把辆下])?/
+
+function lentFor(deed: string, before: readonly string[]): string | undefined {
+  const [, owned, lent = ""] = /^有(.+?)(?:可以|能)借我?(.*)$/.exec(deed) ?? []
+  const rest = owned ? lent : deed.replace(LENDS, "")
+  const isTerm = /^(?:用|[\d一二两三几半]|$)/.test(rest)
+  const [, broken, missing = broken] = before.flatMap((one) => LACKS.exec(one) ?? [])
+  const thing = owned ?? (isTerm ? missing : rest)
+  return thing && `想问你借${thing}${isTerm && rest ? `用${rest.replace(/^用/, "")}` : ""}`
+}
+
+/** What whoever was found is asked for: "帮我看简历" is "想请你帮我看简历". */
+function askedOf(does: string, who: string, before: readonly string[], isAble: boolean): string | undefined {
+  const deed = does.replace(MEDIUM, "")
+  if (/^(?:有.+)?借/.test(deed)) return lentFor(deed, before)
+  const topic = topicOf(who)
+  if (SAYS_NO_MORE.test(deed)) return topic && `想找你聊聊${topic}的事`
+  if (TALKS.test(deed)) return `${/^(?:请教|咨询|取经)/.test(deed) ? "想向你" : "想找你"}${deed}`
+  if (ASKS.test(deed)) return deed.replace(ASKS, (asks) => `想${asks}你`)
+  const bare = deed.replace(JOINT, "")
+  const [isOfTheirs, whom] = OF_THEIRS.exec(bare) ?? []
+  if (isOfTheirs && topic) return whom ? `想请你教${whom}${topic}` : `想约你一起${topic}`
+  if (NO_DEED.test(bare)) return undefined
+  const isJoint = !/我|^[给帮陪教]/.test(bare) && (/^一[起块]/.test(deed) || cut(deed, []).some(isPlan))
+  return `${isJoint ? "想约你" : /我|^[给帮陪教]/.test(bare) || isAble ? "想请你" : "想找你"}${deed}`
+}
+
+/** "周末问问冬天能不能自驾" asks about the winter. */
+const withoutTimes = (text: string): string => {
+  const [said = ""] = /^.*?(?:聊|问|请教|$)/.exec(text) ?? []
+  return timeless(said) + text.slice(said.length)
+}
+
+const timeless = (text: string): string =>
   cut(text, [])
     .filter((word) => !isTime(word) || is(word, "loose") || word.plain.startsWith("跨年"))
     .map((word) => word.text)
@@ -69,36 +114,49 @@ function wishInEnglish(text: string): string | undefined {
   return wish && !NOT_FOR_THEM_IN_ENGLISH.test(wish) ? `I'm looking for ${wish}.` : undefined
 }
 
+/** "想找个学姐，问问保研的事", but not "…，帮我问问" */
+const GOES_ON =
+  /^(?:一起|聊|问(?!一?[问下]?[他她])|请教|[教陪带借]我|帮我(?!问|约|找|留意|介绍|推荐|安排|看看有))/
+/** "想知道读博是什么体验，有没有博士可以聊聊" */
+const WONDERS = /^我?(?:很|特别|一直|就)*想(?:知道|了解|搞清楚)/
+/** "帮我瞅一眼", "教教他": what or whom, is said before. */
+const NEEDS_MATTER =
+  /^(?:[帮陪教]我?)?(?:看看|看一眼|瞅一?[眼瞅]|模拟(?:一[下遍])?|练(?:一遍|练)|改改|忙|指点(?:一下)?)$/
+const A_CHILD = /儿子|女儿|孩子|[表堂]?[弟妹]|侄|外甥/
+
 /**
- * What somebody is looked for, in words that whoever is found may read: of "论文写不动了，有没有人愿意明天一起去图书馆" that is
- * "想找人一起去图书馆。"
+ * What whoever is found is asked for, in words for them: of "论文写不动了，有没有人愿意明天一起去图书馆" that is "想约你一起去图书馆。"
+ * Undefined where only what they should be like is said.
  */
 export function wishIn(text: string): string | undefined {
-  if (/只跟你说|保密/.test(text)) return undefined
+  if (/只跟你说|保密|[“”「」"]/.test(text)) return undefined
   if (!/[\u3400-\u9fff]/.test(text)) return wishInEnglish(text)
-  const clauses = text.split(/[，,。！!？?；;\s～~…]+/).map((one) => withoutTimes(one).replace(LEADS, ""))
-  const isForThem = (said: string) => !NOT_FOR_THEM.test(said) && !CONFIDED.test(said) && !SEVERAL.test(said)
-  const wishes = clauses.map((clause) => {
-    const said = clause.replace(ENDS, "")
-    const found = LOOKS_FOR.find(([test]) => test.test(said))
-    const wish =
-      found &&
-      said
-        .replace(...found)
-        .replace(LEADS, "")
-        .replace(JUDGES, "")
-        .replace(/[女男][生孩](?=一起|聊|陪|吃|去)/g, "人")
-    return wish && isForThem(wish) ? wish : ""
-  })
-  const wish = wishes.filter(Boolean).join("，")
-  // "片子要签个授权合同，完全看不懂，谁能帮我看看"
-  const matter = clauses
-    .slice(0, wishes.findIndex(Boolean))
-    .map((one) => one.replace(SIGHS, ""))
-    .find((one) => isForThem(one) && A_MATTER.test(one) && !A_TROUBLE.test(one))
-  if (matter && NEEDS_MATTER.test(wish) && matter.length + wish.length < LONGEST + SHORTEST * 3)
-    return `${matter}，${wish}。`
-  return wish.length <= LONGEST && wish.replace(NO_CONTENT, "").length > 1 ? `${wish}。` : undefined
+  const clauses = text.split(/[，,。！!？?；;\s～~…]+/).map((one) => withoutTimes(one).replace(ENDS, ""))
+  const isForThem = (said: string) =>
+    !NOT_FOR_THEM.test(said.replace(/[吉其]他/g, "")) && !CONFIDED.test(said) && !SEVERAL.test(said)
+  for (const [at, clause] of clauses.entries()) {
+    const [, sought = ""] = SEEKS.exec(clause.replace(LEADS, "")) ?? []
+    const [, who = "", does = ""] = WHO.map((test) => test.exec(sought)).find(Boolean) ?? []
+    const before = clauses
+      .slice(0, at)
+      .map((one) => one.replace(LEADS, "").replace(SIGHS, ""))
+      .filter(isForThem)
+    const next = (clauses[at + 1] ?? "").replace(/^我?想(?:[约打]个)?(?:电话|咖啡)?/, "")
+    // "谁会拍照"
+    const isLike = /^(?:会|懂|学过|做过)/.test(does)
+    const deed = isLike ? "" : does.replace(WOULD, "") || (GOES_ON.test(next) ? next : "")
+    const child = /[他她]/.test(deed) ? before.find((one) => A_CHILD.test(one)) : undefined
+    if (!sought || !isForThem(child ? clause.replace(/[他她]/g, "") : clause + deed)) continue
+    const wonders = SAYS_NO_MORE.test(deed) ? before.find((one) => WONDERS.test(one)) : undefined
+    // "片子要签个授权合同，完全看不懂，谁能帮我看看"
+    const matter = NEEDS_MATTER.test(deed) && before.find((one) => A_MATTER.test(one) && !A_TROUBLE.test(one))
+    const asked = wonders
+      ? "想找你聊聊"
+      : askedOf(deed, isLike ? does : who, before, /^(?:可以|能)/.test(does))
+    const said = [child || wonders || matter, asked].filter(Boolean).join("，")
+    if (asked && said.length <= LONGEST) return `${said}。`
+  }
+  return undefined
 }
 
 /** What somebody is asked for, and what of theirs one has. */
