@@ -1,5 +1,5 @@
 import type { Word } from "../sentences/cut"
-import { is } from "../sentences/wordKinds"
+import { is, isTime } from "../sentences/wordKinds"
 
 /** What a word of a message does to the plan; "none" is said to the captain, or a reason. */
 export const LABELS = [
@@ -94,9 +94,24 @@ function withWholePlaces(words: readonly Word<unknown>[], labels: readonly Label
   return whole
 }
 
+const BOUND = /^([之以][前后]|左右|前后)$/
+
+/** "八点以后" and "十点到十二点" are one time, whatever else their ends look like. */
+function withWholeTimes(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
+  const whole = [...labels]
+  for (const [at, word] of words.entries()) {
+    const isGoingOn = isTime(word) && words[at - 1]?.plain === "到"
+    if (whole[at - 1] !== "time" || !(isTime(words[at - 1]) || isGoingOn)) continue
+    const isBound = BOUND.test(word.plain) || (/^[前后]$/.test(word.plain) && !is(words[at + 1], "unknown"))
+    const isBetween = /^([到至或]|或者)$/.test(word.plain) && isTime(words[at + 1])
+    if (isBound || isBetween || isGoingOn) whole[at] = "time"
+  }
+  return whole
+}
+
 /** The pieces of a message. */
 export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
-  const labels = withWholePlaces(words, withoutGaps(words, read))
+  const labels = withWholeTimes(words, withWholePlaces(words, withoutGaps(words, read)))
   const pieces: Piece<P>[] = []
   const whole = words.map((word) => word.text).join("")
   const said = (from: number, to: number) =>

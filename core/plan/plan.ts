@@ -1,7 +1,7 @@
 import { calledName } from "../calledName"
-import type { Word } from "../sentences/cut"
+import { cut, type Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
-import { dayMoved, weekAskedFor } from "../sentences/times"
+import { dayMoved, stayIn, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { is } from "../sentences/wordKinds"
 import { endsSomethingElse } from "./calledOff"
@@ -10,6 +10,7 @@ import type { Label, Piece } from "./pieces"
 import { shared } from "./shared"
 import { secretsIn, toldToStrike } from "./struck"
 import { askedToDo, isUnasked } from "./tellInEnglish"
+import { timesToMeet } from "./timesToMeet"
 import { type When, whenAfter } from "./when"
 import { namesDay, retimed } from "./wording"
 
@@ -173,17 +174,6 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
   )
   if (plan.state === "sent") return !isForMore || pieces.some(({ label }) => label !== "added")
   return hasPlan && (plan.state === "off" || NEW_REQUEST.test(text))
-}
-
-/** "周日吧，周五嘉禾在改作业": of several times those whose clause says nothing else, since the others are the reason. */
-function withoutReasons<P>(times: readonly Piece<P>[]): readonly Piece<P>[] {
-  const restOf = ({ before, after }: Piece<P>) =>
-    (before + after).replace(
-      /能不能|可不可以|改[到成]?|换[到成]?|还是|[那就定在到吧的了啊呀哈，,。！!\s]/g,
-      "",
-    ).length
-  const least = Math.min(...times.map(restOf))
-  return times.length > 1 ? times.filter((time) => restOf(time) <= least + 1) : times
 }
 
 const SUPPLEMENTS = /再|还(?!是)|也|加|另外|顺便|\b(also|too|add)\b/i
@@ -495,7 +485,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const pieces = isForNobody ? staying : own
   if (known.people.length > 0 && NO_REASON.test(text)) known.withoutReason = true
   const isDictated = Object.keys(dictated).length > 0
-  if (pieces.length === 0 && !isDictated)
+  if (pieces.length === 0 && !isDictated && (isLater || !stayIn(text)))
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
   if (dictated.wording || dictated.instead) known.struck = undefined
   // "还是看展吧" takes back "“看展”改成“看电影”".
@@ -567,20 +557,27 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     if (speaksOf(next.length, out)) next.length = undefined
   }
 
-  const times = isFirst ? of("time") : withoutReasons(of("time"))
+  const times = timesToMeet(pieces, isFirst)
   // By tomorrow "明天" is another day.
   const isDayOld = new Date(plan.saidAt).toDateString() !== new Date(message.saidAt).toDateString()
   if (times.length > 0 && plan.when.day && isDayOld)
     next.when = { ...plan.when, day: dayMoved(plan.when.day, plan.saidAt, 0) ?? plan.when.day }
   const dayBefore = next.when.day
+  if (!dayBefore) {
+    next.when = { ...next.when, day: weekAskedFor(text) ?? (isFirst ? stayIn(text) : undefined) }
+    next.saidAt = message.saidAt
+  }
+  const [, week] = /[改换挪推延][到成]?(下+个?(?:周|星期|礼拜))(?![一二三四五六日天末])/.exec(text) ?? []
+  if (dayBefore && week) next.when = whenAfter(next.when, cut(week, []), message)
   for (const { words, text: said, before: lead, after } of times) {
     const isAlternative = /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said)
-    next.when = whenAfter(next.when.day ? next.when : { ...next.when, day: weekAskedFor(text) }, words, {
+    next.when = whenAfter(next.when, words, {
       isAlternative,
       lead: /(提前|推迟|延后|往[前后]推?|晚|早|\b(push|move|delay)( it)?( back| forward)?( by)? )$/i.exec(
         lead,
       )?.[0],
       saidAt: next.saidAt || message.saidAt,
+      now: message.saidAt,
     })
     if (!dayBefore || next.when.day !== dayBefore) next.saidAt = message.saidAt
   }

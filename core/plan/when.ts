@@ -1,4 +1,4 @@
-import { dayMoved, inWeekOf, numberOf } from "../sentences/times"
+import { dayMoved, inWeekOfDay, numberOf } from "../sentences/times"
 import type { AnyWord } from "../sentences/wordKinds"
 import { is } from "../sentences/wordKinds"
 
@@ -61,9 +61,19 @@ function hourMoved(hour: string, minutes: number): string | undefined {
   const [whole, rest] = [Math.floor(after / 60), after % 60]
   if (suffix || colon || /^\d+$/.test(hour))
     return `${whole}${rest || colon ? `:${String(rest).padStart(2, "0")}` : ""}${suffix && ` ${suffix}`}`
-  const inWords = /\d/.test(figure) ? String(whole) : (FIGURES[whole === 2 ? -1 : whole] ?? "两")
+  const inWords = /\d/.test(figure)
+    ? String(whole)
+    : (FIGURES[whole === 2 ? -1 : whole > 12 ? whole - 12 : whole] ?? "两")
   return `${inWords}点${rest === 30 ? "半" : rest ? `${rest}分` : ""}`
 }
+
+/** "三点到五点" */
+const hoursMoved = (said: string, minutes: number) =>
+  hourMoved(said, minutes) ??
+  said.replace(
+    /[\d一二三四五六七八九十两]+(点(半|过?[一三]刻|[整钟])?|:\d\d)/g,
+    (one) => hourMoved(one, minutes) ?? one,
+  )
 
 const textOf = (words: readonly AnyWord[]) =>
   words
@@ -78,8 +88,13 @@ function apart(day: string): When {
   return /^tonight$/i.test(day) ? { day: "today", part: "evening" } : { day }
 }
 
+const isYearsEnd = ({ plain }: AnyWord) => /^跨年夜?$/.test(plain)
+
 /** What one piece of a message says of the time. */
-function read(words: readonly AnyWord[]): When {
+export function whenSaid(words: readonly AnyWord[]): When {
+  // "明晚跨年"
+  if (words.filter(isDay).length > 1 && words.some(isYearsEnd))
+    return whenSaid(words.filter((word) => !isYearsEnd(word)))
   const [days, parts, hours] = [words.filter(isDay), words.filter(isPart), words.filter(isHour)]
   const isLoose = words.some((word) => !isDay(word) && !isPart(word) && !isHour(word) && !isSilent(word))
   const whole = textOf(words)
@@ -88,8 +103,11 @@ function read(words: readonly AnyWord[]): When {
   // "晚自习下课以后", "四点以后"
   if (isLoose || hours.length > 1 || parts.length > 1) {
     const begins = day ? words.indexOf(day) + 1 : 0
-    const rest = day && begins > 1 ? "" : textOf(words.slice(begins))
-    return rest ? { ...(day && apart(day.text)), hour: rest } : { day: whole }
+    if (day && begins > 1) return { day: whole }
+    const [part, next] = words.slice(begins)
+    const isApart = !!part && isPart(part) && !!next && isHour(next)
+    const hour = textOf(words.slice(begins + Number(isApart)))
+    return hour ? { ...(day && apart(day.text)), ...(isApart && { part: part.text }), hour } : { day: whole }
   }
   return {
     ...(day && apart(day.text)),
@@ -113,21 +131,25 @@ function partFor(hour: string, part: string | undefined): string | undefined {
       ? "下午"
       : said < 11 && !/早|上午|晨/.test(part)
         ? "晚上"
-        : undefined
+        : said === 12
+          ? "中午"
+          : undefined
 }
 
-type Said = { isAlternative?: boolean; lead?: string; saidAt: number }
+type Said = { isAlternative?: boolean; lead?: string; saidAt: number; now?: number }
 
-/** The time, whose day was said at `saidAt`, with what one piece of a message says of it. */
+const isSamePart = (one = "", other = "") => HOURS_OF.some(([part]) => part.test(one) && part.test(other))
+
+/** The time, whose day was said at `saidAt`, with what one piece of a message of `now` says of it. */
 export function whenAfter(
   before: When,
   words: readonly AnyWord[],
-  { isAlternative, lead = "", saidAt }: Said,
+  { isAlternative, lead = "", saidAt, now = saidAt }: Said,
 ): When {
   const text = lead + textOf(words)
   const moved = movedBy(text)
   if (moved) {
-    const hour = before.hour && moved.minutes ? hourMoved(before.hour, moved.minutes) : before.hour
+    const hour = before.hour && moved.minutes ? hoursMoved(before.hour, moved.minutes) : before.hour
     const day = before.day && moved.days ? dayMoved(before.day, saidAt, moved.days) : before.day
     return { day: day ?? before.day, part: hour ? partFor(hour, before.part) : before.part, hour }
   }
@@ -140,16 +162,21 @@ export function whenAfter(
   )
     return before
   // "推迟到1月5日"
-  const said = read(words.slice(words.findIndex((word) => !is(word, "never", "until", "space"))))
+  const said = whenSaid(words.slice(words.findIndex((word) => !is(word, "never", "until", "space"))))
   if (isAlternative && before.day && said.day) return { day: `${tellWhen(before)}或${text}` }
   // "改周五" stays in the week that was said before.
-  const day = said.day ? inWeekOf(before.day, said.day) : before.day
+  const day = said.day ? inWeekOfDay(before.day, saidAt, said.day, now) : before.day
   // Of "周三下午或者周四下午" only "周四" is left.
   const isOneOf = said.day && before.day && before.day.length > said.day.length + 1
   const [kept] = (isOneOf ? /上午|中午|下午|晚上?|早上/.exec(before.day ?? "") : null) ?? []
   const oldPart = before.part ?? kept
-  if (said.hour) return { day, part: said.part ?? partFor(said.hour, oldPart), hour: said.hour }
+  // "中午之前"
+  const isWhole = HOURS_OF.some(([part]) => part.test(said.hour ?? ""))
+  if (said.hour)
+    return { day, part: said.part ?? (isWhole ? undefined : partFor(said.hour, oldPart)), hour: said.hour }
   // No "下午" is left of "跨年夜".
+  // "改后天早上" leaves "早上七点" its hour.
+  if (isSamePart(said.part, oldPart)) return { day, part: said.part, hour: before.hour }
   if (said.part || (/夜$/.test(day ?? "") && !/晚|夜/.test(oldPart ?? "夜"))) return { day, part: said.part }
   return { day, part: oldPart, hour: before.hour }
 }

@@ -49,7 +49,7 @@ function dayMeant(words: string, today: number): number {
 
 /** "周四" of "下周" is "下周四", and "Thursday" of "next week" "next Thursday", where it doesn't name a week of its own. */
 export function inWeekOf(week: string | undefined, day: string): string {
-  const [ahead] = /^(下+(?=个?[周星礼])|next )/i.exec(week ?? "") ?? []
+  const [ahead] = /^(再?下+(?=个?[周星礼])|next )/i.exec(week ?? "") ?? []
   return ahead && !isLong(day) && /^([周星礼]|(mon|tue|wed|thu|fri|sat|sun))/i.test(day) ? ahead + day : day
 }
 
@@ -63,6 +63,15 @@ export const weekAskedFor = (text: string): string | undefined => {
   return inChinese ?? inEnglish
 }
 
+const A_DAY =
+  "(?:再?下+|[这本])?个?(?:周|星期|礼拜)[一二三四五六日天末]?|[今明]天|大?后天|(?:\\d{1,2}月)?\\d{1,2}[号日]"
+const STAYS = new RegExp(
+  `((?:${A_DAY})(?:[到至](?:下+)?周?[一二三四五六日天](?!点))?)(?:[早中晚]上|[上中下]午|我们?|人|都|也|会|要|就|正好|刚好|应该|可能|\\s)*(?:在|[到来去回飞](?![不过]|下*周))`,
+)
+
+/** "下周二到周四" of "下周二到周四人在北京" and "下周三" of "下周三到北京出差，晚上…": what is said next happens then. */
+export const stayIn = (text: string): string | undefined => STAYS.exec(text)?.[1]
+
 /** The words with their first day in a week that was said apart from it. */
 export function inWeekAskedFor<W extends AnyWord>(words: readonly W[], week: string | undefined): W[] {
   const first = words.findIndex(isDay)
@@ -73,11 +82,13 @@ export function inWeekAskedFor<W extends AnyWord>(words: readonly W[], week: str
 
 /** Of "下周三下午喝咖啡" it tells when they are to meet, and of "下周三的面试" and "下周期末考试" something else. */
 function isForMeeting(words: readonly AnyWord[], at: number): boolean {
-  const next = words.slice(at + 1).find((word) => !isTime(word) && word.kind !== "space")
+  const next = words
+    .slice(at + 1)
+    .find((word) => !isTime(word) && word.kind !== "space" && !/^(我们?|人|都)$/.test(word.plain))
   return !next || isDoing(next) || is(next, "mark", "light", "with", "until", "link")
 }
 
-const A_WEEK = /^(下+个?(周|星期|礼拜)|next week)$/
+const A_WEEK = /^(再?下+个?(周|星期|礼拜)|next week)$/
 
 /** "下周喝咖啡，周四下午" asks for "下周四下午". */
 function withWeekJoined<W extends AnyWord>(words: readonly W[]): readonly W[] {
@@ -336,16 +347,17 @@ export function tellTimes<W extends AnyWord>(
   const isTooLate = hourOf(saidAt) >= latest
   const nextTime = isTooLate ? today + 1 : today
   const meant = isOne ? (isNextTime ? nextTime : dayNamed) : undefined
-  const isOver = (now: number) => {
-    if (meant === undefined) return false
-    return meant < dayOf(now) || (meant === dayOf(now) && hourOf(now) >= latest)
-  }
-
   const isElsewhere = isAbroad(saidAt)
   const isLoose = /^[周星礼]/.test(dayWords) || isLong(dayWords)
   const isOpen = isLoose && dayMeant(dayWords, today + 1) !== meant
   const minute =
     meant !== undefined && !isLong(dayWords) ? minuteMeant(meantText, clock?.plain ?? "", meant) : undefined
+  const isOver = (now: number) => {
+    if (meant === undefined) return false
+    // "今晚十一点半", said at 23:10
+    if (minute && !isBeijings) return minute.getTime() <= now
+    return meant < dayOf(now) || (meant === dayOf(now) && hourOf(now) >= latest)
+  }
   const hasClock = !(isLong(dayWords) && !clock) && ofKind("feast").length < time.length
   const ownClock = minute ? besideOf(minute) : "（我这边的时间）"
   const beside = isBeijings ? "（北京时间）" : isElsewhere && hasClock ? ownClock : ""
@@ -402,6 +414,23 @@ function dated(day: number, isInEnglish: boolean): string {
 export function dayMoved(said: string, saidAt: number, days: number): string | undefined {
   const { one } = tellTimes(cut(said, []), saidAt)
   return one && !one.text.includes("至") ? dated(one.day + days, /[a-z]/i.test(said)) : undefined
+}
+
+const weekOf = (day: number) => Math.floor((day + 3) / 7)
+
+/**
+ * "周五", said at `now` of a meeting on "下周三" or "1月6日", is the Friday of that week, and "下周" of one on "周五" the Friday
+ * of the next.
+ */
+export function inWeekOfDay(agreed = "", saidAt: number, day: string, now: number): string {
+  const { one } = tellTimes(cut(agreed, []), saidAt)
+  if (!one || one.text.includes("至")) return inWeekOf(agreed, day)
+  const date = dated(one.day, /^n/i.test(day))
+  if (A_WEEK.test(day.toLowerCase())) return inWeekOf(day, /^周.|^\w+/.exec(date)?.[0] ?? "")
+  if (!/^[周星礼]/.test(day) || isLong(day)) return day
+  const today = ownDayNumber(now)
+  const isLater = weekOf(one.day) > weekOf(dayMeant(day, today))
+  return isLater ? "下".repeat(weekOf(one.day) - weekOf(today)) + day : day
 }
 
 const TIME_SLOTS = {

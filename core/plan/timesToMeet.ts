@@ -1,0 +1,39 @@
+import type { Piece } from "./pieces"
+import { type When, whenSaid } from "./when"
+
+type AnyPiece = Piece<unknown>
+
+/** "不是周五", "周五不行" */
+const isDenied = ({ before, after }: AnyPiece) =>
+  /((?<!是)不是|不要|别)$/.test(before) ||
+  /^(晚上|下午|上午|中午)?(也|都)?(不行|不可以|不方便|没空|有事|来不了|去不了)/.test(after)
+
+/** "客户两点到", "晚上就还", "周一早上就要交了" */
+const isOfSomethingElse = ({ before, after }: AnyPiece) =>
+  (/^到了?$/.test(after) && /[^我们]$/.test(before)) ||
+  /^[我就再会要得]*(还(?![是有行可能得])|归还|交(?!流))/.test(after)
+
+const FILLS = /能不能|可不可以|改[到成]?|换[到成]?|还是|[那就定在到吧的了啊呀哈，,。！!\s]/g
+
+const competes = (one: When, other: When) =>
+  (one.day && other.day) || (one.hour && other.hour) || (one.part && other.part)
+
+/** Of "周日吧，周五嘉禾在改作业" and "客户两点到，三点半见" the times to meet: whose clauses say little else, or tell the plan. */
+export function timesToMeet<P>(pieces: readonly Piece<P>[], isFirst: boolean): readonly Piece<P>[] {
+  const all = pieces.filter(({ label }) => label === "time")
+  // "不是两点，两点是客户来"
+  const denied = all.filter(isDenied).map(({ text }) => text)
+  const times = all.filter((one) => !denied.includes(one.text) && !isOfSomethingElse(one))
+  const others = pieces.flatMap(({ label, text }) => (label === "time" ? [] : text))
+  const restOf = ({ before, after }: AnyPiece) => {
+    const clause = before + after
+    const rest = others.reduce((left, text) => left.replace(text, ""), clause)
+    return isFirst && rest !== clause ? 0 : rest.replace(FILLS, "").length
+  }
+  return times.filter(
+    (one) =>
+      !times.some(
+        (other) => restOf(other) + 1 < restOf(one) && competes(whenSaid(one.words), whenSaid(other.words)),
+      ),
+  )
+}
