@@ -3,12 +3,11 @@ import type { UserKind } from "../queries/portraitPct"
 import type { ShortReply } from "./tierTexts"
 
 /** What a member is likely to say next, by what the last question was after. */
-export const FOLLOW_UPS_BY_INTENT: Readonly<Record<Exclude<IntentKind, "partner">, ShortReply>> = {
+export const FOLLOW_UPS_BY_INTENT: Readonly<Record<Exclude<IntentKind, "partner" | "regret">, ShortReply>> = {
   match: "只要北京的",
   disagree: "反方观点再狠一点",
   mind_change: "我这次怎么想",
   fake_asleep: { text: "帮我静音 30 天", card: "shadow" },
-  regret: "全撤",
   badges: { text: "看我的徽章墙", card: "badges" },
   curator: { text: "我想当下月主理人", card: "curator" },
   annual_dinner: "我去",

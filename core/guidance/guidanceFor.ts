@@ -37,7 +37,7 @@ export function tierOf(pct: number | null | undefined): 0 | 1 | 2 | 3 {
 
 /** What the member may want to say next; empty where nothing fits. */
 export function followUpsFor(intent: IntentKind | undefined, kind?: UserKind | null): readonly ShortReply[] {
-  if (!intent || intent === "partner") return []
+  if (!intent || intent === "partner" || intent === "regret") return []
   const ofKind = kind && kind !== "lurker" ? FOLLOW_UPS_BY_KIND[kind][intent] : undefined
   return [ofKind ?? FOLLOW_UPS_BY_INTENT[intent]]
 }

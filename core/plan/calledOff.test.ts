@@ -10,6 +10,7 @@ test.each([
   ["尹墨的不要了，周屿的留着", "尹墨"],
   ["咖啡那个取消", "尹墨"],
   ["不跟周屿吃了", "周屿"],
+  ["周屿说饭局能办了，不用麻烦他了", "周屿"],
   ["cancel the one to Yin Mo", "尹墨"],
   ["两个都撤回", "周屿 尹墨"],
   ["I can't go anymore", "周屿 尹墨"],
@@ -27,7 +28,13 @@ test("what isn't about the invitations calls none of them off", () => {
     ...["不见不散", "周五的组会取消了，我可以早点到", "我的实习黄了", "雨伞不用了", "我把会推了"],
     ...["谢谢，不用了", "算了原来那份就这样吧", "后悔没早点约他", "I forget names easily"],
     // They go on to something else, which is answered.
-    ...["周五不行了，周日吧", "算了，换苏晚晴吧", "取消周屿的，约程牧远周六喝咖啡", "算了，帮我找个懂法律的"],
+    ...[
+      "周五约不了 后天吧",
+      "周五不行了，周日吧",
+      "算了，换苏晚晴吧",
+      "取消周屿的，约程牧远周六喝咖啡",
+      "算了，帮我找个懂法律的",
+    ],
   ]
   expect(others.filter((text) => calledOff(text, sent).length > 0)).toEqual([])
 })

@@ -20,8 +20,9 @@ import {
   TURNS,
   type Weights,
 } from "./labeller"
-import { type Label, piecesOf } from "./pieces"
+import { type Label, type Piece, piecesOf } from "./pieces"
 import type { Message } from "./plan"
+import { shared } from "./shared"
 
 let weights: Weights = new Map()
 
@@ -71,6 +72,18 @@ function read(words: readonly AnyWord[]): Read {
   return { turn, labels }
 }
 
+/** "这顿往后挪一周" */
+const BY_WEEKS =
+  /(?:推迟?|延后?|顺延|往[前后][推挪延]?|挪|提前|晚|早)[后了]?[一两二三]个?(?:周|星期|礼拜)(?![一二三四五六日天])/
+
+/** Of "下周要出差，往后挪一周" the first is the reason. */
+function withWeeksMoved<P extends Person>(text: string, pieces: Piece<P>[]): Piece<P>[] {
+  const [move] = BY_WEEKS.exec(text) ?? []
+  if (!move || pieces.some((piece) => piece.label === "time" && piece.text.includes(move))) return pieces
+  const others = pieces.filter((piece) => piece.label !== "time" && shared(piece.text, move).length < 2)
+  return [...others, { label: "time", text: move, words: cut<P>(move, []), before: "", after: "" }]
+}
+
 /** What a message says of a plan, whoever is asked. */
 export function readMessage<P extends Person>(
   text: string,
@@ -87,6 +100,6 @@ export function readMessage<P extends Person>(
     const isOfPeople = label === "added" || label === "instead" || label === "left"
     return isOfPeople && isTime(words[at]) && !mayBeName(words[at]) ? "time" : label
   })
-  const pieces = writesItself(text) ? [] : piecesOf(words, own)
+  const pieces = writesItself(text) ? [] : withWeeksMoved(text, piecesOf(words, own))
   return { text, saidAt, turn, pieces: isInEnglish(text, members) ? inEnglishClauses(words, pieces) : pieces }
 }

@@ -213,6 +213,12 @@ export function unsentForm<Value>(
   return form
 }
 
+/** What stands in those whose names begin so, by the rest of the name. */
+export const unsentValues = (userId: string | null, prefix: string): [rest: string, value: unknown][] =>
+  [...(forms.get(userId) ?? [])].flatMap(([name, form]) =>
+    name.startsWith(prefix) ? [[name.slice(prefix.length), form.get()]] : [],
+  )
+
 /** For a member whose account is deleted. */
 export const forgetForms = (userId: string | null): void => void forms.delete(userId)
 

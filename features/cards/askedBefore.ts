@@ -14,8 +14,10 @@ export type AskedBefore = {
   personId?: string
   /** What its card invites to has been sent. */
   hasGoneOut?: boolean
-  /** What each of them has read, by their id. */
-  sentTexts?: Readonly<Record<string, string>>
+  /** What the member has written by hand in place of its drafts, by whom it is for. */
+  ownTexts?: Readonly<Record<string, string>>
+  /** Which of the invited reads what comes of it. */
+  readerId?: string
 }
 
 /** "周末有什么讲座" is only asked in between; a whisper or a mentor is another matter. */

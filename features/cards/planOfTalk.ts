@@ -1,6 +1,7 @@
 import { calledName } from "@/core/calledName"
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { toldAlone, writtenByHand } from "@/core/plan/byHand"
 import { meantToCallOff } from "@/core/plan/calledOff"
 import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
@@ -55,6 +56,10 @@ export type TalkPlan<P> = Plan<P> & {
   each?: readonly TalkPlan<P>[]
   /** What others were sent before, the last one first. */
   sentToOthers?: readonly TalkPlan<P>[]
+  /** It has changed since it went out, and they don't know of that yet. */
+  isUntold?: boolean
+  /** The member has written its text, and not the captain. */
+  isByHand?: boolean
   /** None is told of the others. */
   isApart?: boolean
   /** That message with what it agreed on, also once something was changed. */
@@ -75,6 +80,14 @@ export type TalkPlan<P> = Plan<P> & {
   /** Whom the last reply was about, beside the table. */
   about?: P[]
 }
+
+/** Whether a talk is still at those who were sent something, and not at a search or a draft for others. */
+export const isAtSent = (
+  { people, found = [] }: TalkPlan<Person>,
+  sent: readonly { toName: string }[],
+  shown: readonly Person[] = [],
+): boolean =>
+  [...people.flat(), ...found, ...shown].some(({ name }) => sent.some(({ toName }) => toName === name))
 
 /** A table's, beside the member's own. */
 export const SEATS = 4
@@ -812,10 +825,31 @@ function afterExchange<P extends Person>(
   const query = heard(asked.query, members)
   const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
   if (asked.intent === "regret") return afterRegret(plan, said)
-  const next = afterQuestion(plan, said, members)
+  const changed = afterQuestion(plan, said, members)
+  const isSameText = plan.isByHand && plan.state === "sent" && changed.beganAt === plan.beganAt
+  const next = isSameText ? { ...changed, ...toldAlone(plan, changed) } : changed
+  if (next.state === "sent" && next.beganAt === plan.beganAt && isRewritten(plan, next)) next.isUntold = true
   // "只约叶知秋一个人": whatever he replies.
   const isTableUndone = plan.isTable && !next.isTable && next.beganAt === plan.beganAt
-  return afterReply(next, said, members, isTableUndone)
+  const replied = afterReply(next, said, members, isTableUndone)
+  return withOwnText(asked.hasGoneOut ? { ...replied, isUntold: false } : replied, asked)
+}
+
+const isRewritten = <P extends Person>(before: TalkPlan<P>, after: TalkPlan<P>): boolean =>
+  changesIn(before, after).length > 0 || after.struck?.length !== before.struck?.length
+
+/** What the member has written in place of the draft, for whoever is to read it. */
+function withOwnText<P extends Person>(
+  plan: TalkPlan<P>,
+  { ownTexts = {}, readerId, askedAt }: AskedBefore,
+): TalkPlan<P> {
+  const people = plan.people.flat()
+  const isOfReader = people.some(({ id }) => id === readerId)
+  const to = people.find(({ id }) => (isOfReader ? id === readerId : true) && ownTexts[id])
+  const text = to && ownTexts[to.id]
+  if (!text || plan.isTable) return plan
+  const ofDraft = { wish: undefined, request: undefined, begun: undefined, each: undefined }
+  return { ...plan, ...writtenByHand(plan, text, to, askedAt), ...ofDraft, isByHand: true }
 }
 
 /** What was agreed on before a question. */

@@ -19,6 +19,8 @@ export type Invitation = {
   turnId?: string
   /** It tells them that the earlier ones no longer hold. */
   callsOff?: boolean
+  /** The member has changed what was drafted. */
+  isByHand?: boolean
   /** Where an invitation that was handed on comes from. */
   relay?: { relayIntentId: string; itemId: string }
 }

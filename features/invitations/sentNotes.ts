@@ -31,6 +31,8 @@ const SentNoteSchema = v.object({
   turnId: optionalText,
   /** It tells them that the earlier ones no longer hold. */
   callsOff: orUndefined(v.boolean()),
+  /** In the member's own words, and not as it was drafted. */
+  isByHand: orUndefined(v.boolean()),
   /** That of `InboxInvite`, as the service last told. */
   status: looseText,
   /** A list that was read later, and lacks it, means that it was taken back. */
@@ -77,13 +79,15 @@ type Sent = {
   message: string
   turnId?: string
   callsOff?: boolean
+  isByHand?: boolean
 }
 
 /** `as`: by which id the service, or the offline queue, knows it. */
 export function noteSent(ownerUserId: OwnerUserId, sent: Sent, as: Pick<SentNote, "id" | "queuedAs">): void {
   if (!ownerUserId) return
-  const { to, kind, message, turnId, callsOff } = sent
-  const about = { ownerUserId, toUserId: to.id, toName: to.name, kind, message, turnId, callsOff }
+  const { to, kind, message, turnId, callsOff, isByHand } = sent
+  const { id: toUserId, name: toName } = to
+  const about = { ownerUserId, toUserId, toName, kind, message, turnId, callsOff, isByHand }
   const sentAt = Date.now()
   const note = { ...about, ...as, sentAt, status: "pending", standsUntil: sentAt + LIST_MAY_LAG_MS }
   const others = sentNotes(ownerUserId).filter(({ id }) => !id || id !== as.id)

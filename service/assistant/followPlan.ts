@@ -1,5 +1,5 @@
 import "@/core/plan/learnt"
-import { calledOff } from "@/core/plan/calledOff"
+import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { isMedium, REFUSES } from "@/core/plan/plan"
@@ -9,7 +9,7 @@ import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { placeIn } from "@/core/sentences/people"
 import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
-import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
+import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import { setsTable } from "@/features/cards/directMeetup/agrees"
@@ -17,6 +17,7 @@ import {
   BEGINS_A_TABLE,
   changesIn,
   type Exchange,
+  isAtSent,
   planBefore,
   planOfTalk,
   type TalkPlan,
@@ -111,7 +112,13 @@ const NOT_YET = {
     `${names} still has it. What has gone out is below: take it back within a minute, or tell them.`,
 }
 
-const TOLD_TO_TAKE_BACK = /发出去的在下面|What has gone out is below/
+const TELL_THEM = {
+  zh: (names: string) => `好，给${names}的话写在下面，按「告诉 TA」才发。要换句话，直接说。`,
+  en: (names: string) =>
+    `All right. What ${names} will read is below, and goes out once you press "Tell them". For other words, just say them.`,
+}
+
+const TOLD_TO_TAKE_BACK = /发出去的在下面|按「告诉 TA」|What has gone out is below|press "Tell them"/
 
 const IN_THE_INBOX = {
   zh: `好。还没撤回的在收件箱里，发出 ${RETRACT_SECONDS} 秒内能撤回；过了就给 TA 发一句。`,
@@ -128,15 +135,20 @@ export const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatM
 
 /** "周五取消了", "尹墨那边先别约了", once that has gone out: the card below takes it back. */
 export function takeBack(talk: Talk): Reply | undefined {
-  const { question, language, turns } = talk
+  const { question, language, turns, standing } = talk
   const sent = unansweredOf(talk)
     .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
     .map((one) => ({ ...one, toName: one.person.name }))
-  const off = sent.length ? calledOff(question, sent, draftedFor(talk).people.length > 0) : []
+  if (sent.length === 0) return undefined
+  const last = turns.at(-1)?.content ?? ""
+  const isTold = TOLD_TO_TAKE_BACK.test(last) && tellsOfIt(question)
+  const before = planBefore(exchangeOf(talk), othersIn(talk))
+  const off = isTold
+    ? sent.filter(({ toName }) => last.includes(toName))
+    : calledOff(question, sent, standing.below === "card" || !isAtSent(before, sent, standing.list))
   if (off.length === 0) return undefined
-  const says = ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
-  const text = says[language](namesInBold([...new Set(off.map(({ person }) => person))], language))
-  return { text: turns.some(({ content }) => content === text) ? IN_THE_INBOX[language] : text }
+  const says = isTold ? TELL_THEM : ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
+  return { text: says[language](namesInBold([...new Set(off.map(({ person }) => person))], language)) }
 }
 
 /** For whom a draft or a table stands there that hasn't gone out. */
@@ -182,7 +194,7 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   const isForOther = !people.some((one) => invited.includes(one)) || people.length < invited.length
   const haveAll = people.length > 0 && invitedTo(next, talk).length === people.length
   if (isForOther && haveAll && next.sentToOthers?.length && next.beganAt !== now)
-    return withAll(people, GONE_OUT[language](people.map(({ name }) => name).join("、")), talk)
+    return withAll(people, goneOutTo(people, talk), talk)
   if (!next.isFurther || next.beganAt !== now) return undefined
   // "周末组个饭局": the guests are still to be found.
   if (people.length === 0) return BEGINS_A_TABLE.test(talk.question) ? aTable(talk) : undefined
@@ -288,13 +300,14 @@ export function followPlan(talk: Talk): Reply | undefined {
     return undefined
   const isOut = sentTo.filter((one) => people.includes(one))
   if (isOut.length && isKept && !after.isTable)
-    return { text: AS_SENT[language](namesInBold(isOut, language)) }
+    return isChangedSince(text, isOut, talk)
+      ? withAll(people, goneOutTo(isOut, talk), talk)
+      : { text: AS_SENT[language](namesInBold(isOut, language)) }
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length && before.isTable && after.isTable && !table)
     return setTableFor(people, talk, tellChanges(changes, language), TABLE_HAS_GONE_OUT[language])
-  if (isOut.length && !table)
-    return withAll(people, GONE_OUT[language](isOut.map(({ name }) => name).join("、")), talk)
+  if (isOut.length && !table) return withAll(people, goneOutTo(isOut, talk), talk)
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)
   const isDictated = !!wording && isWritten(wording, text)
@@ -412,6 +425,31 @@ const GONE_OUT = {
   en: (names: string) =>
     `The one to ${names} has gone out. Within a minute you can take it back and send this one; after that, tell them in a message.`,
 }
+const TOO_LATE = {
+  zh: (names: string) => `给${names}的那份撤不回了。改好的在下面，点「再发一条」，TA 就知道了。`,
+  en: (names: string) =>
+    `It is too late to take back the one to ${names}. What has changed is below; send it, and they know.`,
+}
+const IS_CHANGED = /改好的|send this one|What has changed is below/
+
+const ANNOUNCES = /之前约的想改一下：|About my last invitation: /
+/** Whether the card still has a change that nobody has been sent. */
+export function isChangedSince(text: string, people: readonly Member[], talk: Talk): boolean {
+  const last = unansweredOf(talk).find(({ person }) => people.includes(person))
+  return (
+    talk.turns.some(({ content }) => IS_CHANGED.test(content)) &&
+    last?.message.replace(ANNOUNCES, "") !== text
+  )
+}
+
+/** What to do with the change that the card has below. */
+function goneOutTo(people: readonly Member[], talk: Talk): string {
+  const canTakeBack = unansweredOf(talk).some(
+    ({ person, createdAt }) => people.includes(person) && talk.now - createdAt < RETRACT_WINDOW_MS,
+  )
+  return (canTakeBack ? GONE_OUT : TOO_LATE)[talk.language](people.map(({ name }) => name).join("、"))
+}
+
 /** The card has a button for it. */
 const TABLE_HAS_GONE_OUT = {
   zh: "上一份邀请已经发出：一分钟内能撤回，过了就在卡片上再发一次，告诉大家。",

@@ -6,7 +6,7 @@ import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
 import { answerBeside, tellOfEach } from "./aboutOne"
 import { anotherTable, isNear, sameTable } from "./cards/company"
-import { namesOf, unansweredOf } from "./cards/logbook"
+import { unansweredOf } from "./cards/logbook"
 import {
   findOthers,
   findPeople,
@@ -35,8 +35,8 @@ const REDRAWN: Texts = {
 
 const JUST_NOW_MS = 10 * 60_000
 const GONE_OUT: Texts = {
-  zh: "邀请已经到 TA 的收件箱了。要改，一分钟内能在卡片上撤回、重新约；过了时，写封私信说一声就好。",
-  en: "The invitation is in their inbox already. Within a minute the card takes it back, and you can ask anew; after that, tell them in a message.",
+  zh: "邀请已经到 TA 的收件箱了。要改成哪天、几点、在哪儿，说一声，我写好给你发。",
+  en: "The invitation is in their inbox already. Tell me the new day, hour or place, and I write it for you to send.",
 }
 
 /** "约周屿喝咖啡" goes out unasked. */
@@ -78,20 +78,8 @@ const CALLED_OFF: Texts = {
   zh: `好，停在这儿。邀请要是已经发出，${RETRACT_SECONDS} 秒内可以在收件箱撤回。`,
   en: `All right. If the invitation has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
 }
-/** Who was invited from among those shown. */
-const STILL_OUT = {
-  zh: (names: string) =>
-    `好，先停在这儿。给${names}的邀请还在，不想约了，发出 ${RETRACT_SECONDS} 秒内点「撤回」。`,
-  en: (names: string) =>
-    `Fine, we stop here. ${names} still has your invitation; press "Retract" within ${RETRACT_SECONDS} seconds if you don't want it.`,
-}
-
 function stopHere(talk: Talk): Reply {
   const { language, standing } = talk
-  const isNew = ({ person, createdAt }: ReturnType<typeof unansweredOf>[number]) =>
-    standing.shown.includes(person) && talk.now - createdAt < JUST_NOW_MS
-  const names = namesOf(unansweredOf(talk).filter(isNew))
-  if (names) return { text: STILL_OUT[language](names) }
   return { text: (standing.below === "draft" ? CALLED_OFF : THE_END)[language] }
 }
 

@@ -1,9 +1,10 @@
+import { HOUR_MS } from "@/core/shanghaiTime"
 import { type Exchange, planBefore } from "@/features/cards/planOfTalk"
 import type { Texts } from "../members/member"
 import { factAbout, IN_GENERAL } from "./aboutOne"
 import { invitationsWith, namesOf } from "./cards/logbook"
 import { withAll } from "./findPeople"
-import { exchangeOf, peopleOf, sentFor } from "./followPlan"
+import { exchangeOf, isChangedSince, peopleOf, sentFor } from "./followPlan"
 import { portraitOf } from "./introducePeople"
 import type { Language } from "./matchPeople"
 import { namesInBold } from "./stillThere"
@@ -16,6 +17,12 @@ type Sent = ReturnType<typeof invitationsWith>[number]
 function sentBy(talk: Talk, asked: Exchange): Sent[] {
   const plan = planBefore(asked, othersIn(talk))
   const named = everyNamedIn(talk.question, talk)
+  // "都撤干净了吧": who was called off is in no plan any more.
+  const lately = invitationsWith(talk).filter(
+    ({ fromUserId, createdAt }) => fromUserId === talk.asker.id && talk.now - createdAt < HOUR_MS,
+  )
+  if (named.length === 0 && /撤/.test(talk.question))
+    return lately.filter((one, at) => lately.findIndex(({ person }) => person === one.person) === at)
   const meant = named.length > 0 ? named : peopleOf(plan)
   const sent =
     named.length > 0
@@ -25,7 +32,7 @@ function sentBy(talk: Talk, asked: Exchange): Sent[] {
 }
 
 const ASKS_FOR_ANSWER =
-  /((?<!我[^他她，,。]{0,4})(回|答应|同意|接受|看到|看见)|收到|理我|消息|动静|回音|信儿?|回复|撤回|撤|发出去?|发过去)(我|的|消息|邀请|[复信话音])*[了过]?([了没吗]|没有|了吧)[？?！!]*$|(?<!我[^他她，,。]{0,4})(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|有没有(回|答应|消息|看)|还?算数|[没无](消息|信儿?(?!心)|动静)|\b(any (reply|answer|news)|(he|she|they) (answer|reply|replied|seen)|still (on|happening|valid))/i
+  /((?<!我[^他她，,。]{0,4})(回|答应|同意|接受|看到|看见)|收到|理我|知道(?:了|改|换|取消|时间|地点)[^，,。]*|消息|动静|回音|信儿?|回复|撤回|撤|发出去?|发过去)(我|的|消息|邀请|干净|好|完|[复信话音])*[了过]?([了没吗]|没有|了吧)[？?！!]*$|(?<!我[^他她，,。]{0,4})(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|有没有(回|答应|消息|看)|还?算数|[没无](消息|信儿?(?!心)|动静)|\b(any (reply|answer|news)|did (?:it|that) go|has (?:it|that) (?:gone|been sent)|(he|she|they) (answer|reply|replied|seen)|still (on|happening|valid))/i
 /** "要是他不来呢" */
 const FEARS_A_NO =
   /(要是|如果|万一|\bif\b).*([没不][^，,。]{0,3}[来去回空理]|拒|取消|\bno\b|declin|can['’]?t)/i
@@ -59,8 +66,28 @@ export function tellOfSent(talk: Talk): Reply | undefined {
   if (sent.length === 0) return undefined
   if (!asksForAnswer)
     return { text: sent.map(({ person, message }) => `给${person.name}的：「${message}」`).join("\n\n") }
-  if (/撤/.test(question) && sent.some(({ status }) => status === "pending")) return undefined
-  return { text: tellAnswers(sent, language) }
+  if (/撤/.test(question) && sent.every(({ status }) => status !== "recalled")) return undefined
+  const [last] = sent
+  if (last && HAVE_IT.test(question) && cardHoldsChange(talk, last))
+    return { text: STILL_THE_LAST[language](last.person.name, last.message) }
+  return { text: (HAVE_IT.test(question) ? GONE_OUT[language] : "") + tellAnswers(sent, language) }
+}
+
+/** "现在发过去了吗", "那她知道改到周五了吗" */
+const HAVE_IT = /发[出过送]|收到|知道|\b(?:sent|gone out|got it|know)\b/i
+const GONE_OUT: Texts = { zh: "发过去了。", en: "It has gone out. " }
+const STILL_THE_LAST = {
+  zh: (name: string, message: string) =>
+    `改过的还没有发，${name}手里还是「${message}」。改好的在下面，你按了才发。`,
+  en: (name: string, message: string) =>
+    `The change hasn't gone out: ${name} still has "${message}". It is below, and goes out once you press send.`,
+}
+
+/** Whether something has been changed since they got that. */
+function cardHoldsChange(talk: Talk, { person }: Sent): boolean {
+  const [last, ...askedBefore] = exchangeOf(talk).askedBefore ?? []
+  if (!last) return false
+  return isChangedSince(writtenTo(person, { ...last, askedBefore }, othersIn(talk), talk.now), [person], talk)
 }
 
 const tellAnswers = (sent: readonly Sent[], language: Language): string =>

@@ -77,7 +77,8 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
 
   function send(): void {
     setIsEditing(false)
-    invite.run({ to: member, kind, message })
+    const isByHand = edited !== null && ![draft.message, change].includes(message)
+    invite.run({ to: member, kind, message, isByHand })
   }
 
   const mayBeSent = ["ready", "failed", "accepted", "earlier"].includes(step) && !(isChange && canTakeBack)

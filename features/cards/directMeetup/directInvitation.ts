@@ -17,7 +17,7 @@ import { DIRECT_TEXTS } from "./directTexts"
 
 const TOAST_MS = 2_600
 
-export type InvitationDraft = { to: MemberCard; kind: Meal; message: string }
+export type InvitationDraft = { to: MemberCard; kind: Meal; message: string; isByHand?: boolean }
 
 /** The turn's last attempt, also one from before a restart. */
 export const attemptOf = (memory: CardMemory) =>

@@ -125,21 +125,25 @@ test.each([
   expect(draftInvitation(xu, invitation, MONDAY).message).toBe(`念安你好，${message}`)
 })
 
-test("a text that the member has written by hand stays when only its time is moved", () => {
-  const sent = "念安你好，我拍的短片想请你看看，周五（1月1日）晚上打完球聊，方便吗？"
+/** Of a text by hand that has gone out, after "约许念安周五晚上打球". */
+test.each([
+  [
+    "我拍的短片想请你看看，周五（1月1日）晚上打完球聊，方便吗？",
+    "改周六",
+    "我拍的短片想请你看看，周六（1月2日）晚上打完球聊，方便吗？",
+  ],
+  ["周六上午去胡同画画，我带速写本，方便吗？", "把速写本那句去掉", "周六（1月2日）上午去胡同画画，方便吗？"],
+  ["周五拍合影想借三脚架，周四晚上我来拿", "改周三晚上吧", "周三（12月30日）晚上，方便吗？"],
+  ["周六上午去胡同画画，方便吗？", "改成去爬山吧", "周六（1月2日）上午，爬山，方便吗？"],
+])("%s: %s", (own, query, message) => {
   const before = {
     query: "约许念安周五晚上打球",
     askedAt: MONDAY,
     hasGoneOut: true,
-    sentTexts: { [xu.id]: sent },
+    ownTexts: { [xu.id]: `念安你好，${own}` },
   }
-  const messageFor = (query: string, last = before) => {
-    const asked = { query, askedAt: MONDAY + 60_000, askedBefore: [last] }
-    return draftInvitation(xu, invitationTo(xu, asked, [zhou, xu]), MONDAY).message
-  }
-  expect(messageFor("改周六")).toBe(sent.replace("周五（1月1日）", "周六（1月2日）"))
-  const asDrafted = { [xu.id]: "念安你好，周五（1月1日）晚上打球，方便吗？" }
-  expect(messageFor("改周六", { ...before, sentTexts: asDrafted })).toBe(
-    "念安你好，周六（1月2日）晚上打球，方便吗？",
+  const asked = { query, askedAt: MONDAY + 60_000, askedBefore: [before] }
+  expect(draftInvitation(xu, invitationTo(xu, asked, [zhou, xu]), MONDAY).message).toBe(
+    `念安你好，${message}`,
   )
 })

@@ -1,10 +1,8 @@
-import { calledName } from "@/core/calledName"
 import { withoutClause, withoutSecrets, withoutStruck } from "@/core/plan/struck"
-import { askOnce, tellPlan, tellSentences, tellTime, wishOf } from "@/core/plan/tellPlan"
-import { tellWhen } from "@/core/plan/when"
+import { askOnce, tellPlan, tellSentences, wishOf } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
-import { changesIn, type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
+import { type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
 import { reworded } from "./reworded"
 
 export type InvitationToOne = Invitation & {
@@ -16,66 +14,28 @@ export type InvitationToOne = Invitation & {
 }
 
 /** Who is asked besides; of "周屿或者苏晚晴" only one is to come. */
-const othersIn = ({ people, request, isApart }: TalkPlan<MemberCard>, { name }: MemberCard): string[] =>
+const othersIn = (
+  { people, request, isApart, isByHand }: TalkPlan<MemberCard>,
+  { name }: MemberCard,
+): string[] =>
   isApart ||
+  isByHand ||
   /或|还是|\bor\b/.test(request?.query ?? "") ||
   !people.some((row) => row.some((one) => one.name === name))
     ? []
     : people.flatMap(([one]) => (one && one.name !== name ? [one.name] : []))
 
-/** What one of those whom a talk invites is told: what the member has written by hand stays, with what has changed since. */
+const swapped = (text: string, { swaps = [] }: TalkPlan<MemberCard>): string =>
+  swaps.reduce((said, { from, to }) => said.replaceAll(from, to), text)
+
+/** What one of those whom a talk invites is told. */
 export function invitationTo(
   member: MemberCard | undefined,
   asked: Exchange,
   members: readonly MemberCard[],
 ): InvitationToOne {
-  const drafted = draftedTo(member, asked, members)
-  const own = member && writtenByHand(member, asked, members)
-  return own ? { ...drafted, ask: own, isForTalk: false, isPlain: false, others: [] } : drafted
-}
-
-const ANNOUNCES = /^(?:之前约的想改一下：|About my last invitation: )/
-
-/** The text that the member has sent in place of the draft, as far as what has changed since can be told beside it. */
-function writtenByHand(
-  member: MemberCard,
-  asked: Exchange,
-  members: readonly MemberCard[],
-): InvitationToOne["ask"] | undefined {
-  const { askedBefore = [] } = asked
-  const at = askedBefore.findIndex(({ sentTexts }) => sentTexts?.[member.id])
-  const last = askedBefore[at]
-  const sent = last?.sentTexts?.[member.id]
-  if (!last || !sent) return undefined
-  const then = { ...last, askedBefore: askedBefore.slice(at + 1) }
-  const [before, after] = [planOfTalk(then, members), planOfTalk(asked, members)]
-  const isDraft = sent.includes(draftedTo(member, then, members).ask(last.askedAt))
-  if (isDraft || before.isTable || (after.beganAt ?? 0) > last.askedAt) return undefined
-  const changes = changesIn(before, after)
-  if (changes.some(({ part }) => !["when", "sentences"].includes(part))) return undefined
-  const isMoved = changes.some(({ part }) => part === "when")
-  const added = tellSentences(after.sentences.filter((one) => !before.sentences.includes(one)))
-  const hello = new RegExp(`^[^，,!！。]{0,6}${calledName(member.name)}[^，,!！。]{0,4}[，,!！]\\s*`)
-  const text = sent.replace(hello, "").replace(ANNOUNCES, "")
-  return (now) => {
-    const [told, to = ""] = [before, after].map((plan) => tellTime(plan, now))
-    // By hand one writes "周六上午", without the date.
-    const from = [told, tellWhen(before.when)].find((time) => !!time && text.includes(time))
-    const asks = after.isInEnglish ? ` Would ${to} suit you?` : `改到${to}，方便吗？`
-    const own = !isMoved ? text : from ? text.replace(from, to) : text + asks
-    return withoutSecrets(withoutStruck(swapped(own + added, after), after.struck), after.secrets)
-  }
-}
-
-const swapped = (text: string, { swaps = [] }: TalkPlan<MemberCard>): string =>
-  swaps.reduce((said, { from, to }) => said.replaceAll(from, to), text)
-
-function draftedTo(
-  member: MemberCard | undefined,
-  asked: Exchange,
-  members: readonly MemberCard[],
-): InvitationToOne {
-  const talk = planOfTalk(asked, members)
+  const askedBefore = asked.askedBefore?.map((one) => ({ ...one, readerId: member?.id }))
+  const talk = planOfTalk({ ...asked, askedBefore }, members)
   const isTheirs = ({ people }: TalkPlan<MemberCard>) => people.flat().some(({ id }) => id === member?.id)
   const plan = talk.each?.find(isTheirs) ?? talk
   const others = member ? othersIn(plan, member) : []

@@ -1,55 +1,91 @@
+import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { calledName } from "@/core/calledName"
 import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
-import { type Unanswered, useSentBelow } from "@/features/invitations/unanswered"
+import { type SentInvite, useSentBelow } from "@/features/invitations/unanswered"
+import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
-import { useOwnTexts } from "@/ui/texts/locale"
+import { useLocale, useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
-import { useCardMemory, useCardWrite } from "../kit/cardState"
+import { ButtonRow, IN_ROW } from "../kit/ButtonRow"
+import { useCardMemory, useCardText, useCardWrite } from "../kit/cardState"
 import { draftedInvitation } from "../kit/draftedInvitation"
 import { Quote } from "../kit/Quote"
+import { calledOffText } from "./calledOffText"
 
 const TEXTS = {
   stands: [(name: string) => `给 ${name} 的还在`, (name: string) => `${name} still has your invitation`],
-  /** Ends so that their inbox calls it a meeting, and no coffee. */
-  message: [
-    (name: string) => `${name}你好，之前的邀约先取消了，抱歉。过些天再约你，方便吗？`,
-    (name: string) =>
-      `Hi ${name}! I have to call off my last invitation, sorry. Would another time suit you?`,
+  takenBack: [
+    (name: string) => `给 ${name} 的撤回了`,
+    (name: string) => `The one to ${name} has been taken back`,
   ],
+  field: ["给 TA 的话", "What they will read"],
   tell: ["告诉 TA", "Tell them"],
+  edit: ["改文案", "Edit"],
+  closeEditor: ["收起", "Done"],
   told: [(name: string) => `已告诉 ${name}`, (name: string) => `${name} has been told`],
 } as const
 
+type CallOffProps = {
+  invitation: Pick<SentInvite, "id" | "queuedAs" | "sentAt" | "toUserId" | "toName"> & { status?: string }
+  /** What the member has said of it, the last first. */
+  said: readonly string[]
+}
+
 /** One invitation that the member no longer wants. */
-export function CallOff({ invitation }: { invitation: Unanswered }) {
+export function CallOff({ invitation, said }: CallOffProps) {
   const t = useOwnTexts(TEXTS)
+  const [language] = useLocale()
   const { turnId } = useCardMemory()
-  const { toUserId: id, toName: name } = invitation
+  const { toUserId: id, toName: name, status } = invitation
+  const isTakenBack = status === "recalled"
   const canTakeBack = useSecondsToTakeBack([invitation]) > 0
   const isTold = useSentBelow(turnId).some(({ toUserId }) => toUserId === id)
+  const [edited, setEdited] = useCardText<string | null>(`words for ${id}`, null)
+  const [isEditing, setIsEditing] = useState(false)
   const tell = useCardWrite(`tell ${id}`, {
     ...draftedInvitation,
     done: t.told(name),
   })
-  const message = t.message(calledName(name))
+  const message = edited ?? calledOffText(calledName(name), said, language)
   return (
     <View style={styles.row}>
       <View style={styles.line}>
         <Text variant="body" bold style={styles.words}>
-          {isTold ? t.told(name) : t.stands(name)}
+          {isTakenBack ? t.takenBack(name) : isTold ? t.told(name) : t.stands(name)}
         </Text>
-        <TakeBackButton invitations={[invitation]} />
+        {!isTakenBack && <TakeBackButton invitations={[invitation]} />}
       </View>
-      {!canTakeBack && !isTold && (
+      {!isTakenBack && !canTakeBack && !isTold && (
         <>
-          <Quote>{message}</Quote>
-          <Btn
-            primary
-            label={t.tell}
-            busy={tell.isRunning}
-            onPress={() => tell.run({ to: { id, name }, kind: "喝咖啡", message, turnId, callsOff: true })}
-          />
+          {isEditing ? (
+            <Field aria-label={t.field} lines={3} value={message} onChangeText={setEdited} />
+          ) : (
+            <Quote>{message}</Quote>
+          )}
+          <ButtonRow>
+            <Btn
+              primary
+              label={t.tell}
+              busy={tell.isRunning}
+              disabled={!message.trim()}
+              onPress={() =>
+                tell.run({
+                  to: { id, name },
+                  kind: "喝咖啡",
+                  message: message.trim(),
+                  turnId,
+                  callsOff: true,
+                })
+              }
+              style={IN_ROW}
+            />
+            <Btn
+              label={isEditing ? t.closeEditor : t.edit}
+              onPress={() => setIsEditing(!isEditing)}
+              style={IN_ROW}
+            />
+          </ButtonRow>
         </>
       )}
     </View>

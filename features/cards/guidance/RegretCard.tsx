@@ -28,6 +28,7 @@ const TEXTS = {
     `最近 ${RETRACT_SECONDS} 秒内发出的约局 / 引荐请求可以撤回。去「我发出」找到那条消息，点撤回即可——对方还没看到。`,
     `An invitation or a request for an introduction can be taken back for ${RETRACT_SECONDS} seconds. Find it among those you sent and withdraw it: they haven't seen it yet.`,
   ],
+  asBefore: [(names: string) => `给 ${names} 的照旧`, (names: string) => `${names}: as before`],
   toInbox: ["去收件箱 · 我发出", "Open the inbox · Sent"],
   tooLate: [
     `💡 超过 ${RETRACT_SECONDS} 秒或对方已读则无法撤回——系统会礼貌提醒 TA 你改变了主意。`,
@@ -38,13 +39,23 @@ const TEXTS = {
 /** Calls off what has just gone out: it is taken back, or later they are told. */
 export function RegretCardImpl({ query = "", aiContent = "" }: TurnOfCard) {
   const t = useOwnTexts(TEXTS)
-  const sent = meantToCallOff(useGoneOut(), query, aiContent)
+  const { askedBefore } = useCardMemory()
+  const known = useGoneOut()
+  const sent = meantToCallOff(known, query, aiContent)
+  const others = known.filter((one) => !sent.includes(one) && one.status !== "recalled")
+  const since = askedBefore.findIndex(({ intent }) => intent !== "regret")
+  const said = [query, ...askedBefore.slice(0, Math.max(0, since)).map((one) => one.query)]
   return (
     <Card>
       <Label>{t.label}</Label>
       <Rows items={sent} keyOf={keyOf}>
-        {(invitation) => <CallOff invitation={invitation} />}
+        {(invitation) => <CallOff invitation={invitation} said={said} />}
       </Rows>
+      {others.length > 0 && (
+        <Text variant="caption" tone="dim">
+          {t.asBefore(others.map(({ toName }) => toName).join("、"))}
+        </Text>
+      )}
       {sent.length === 0 && <Text variant="body">{t.how}</Text>}
       <Btn primary={sent.length === 0} label={t.toInbox} onPress={() => openPage(SENT_INVITATIONS)} />
       {sent.length === 0 && (
@@ -56,18 +67,28 @@ export function RegretCardImpl({ query = "", aiContent = "" }: TurnOfCard) {
   )
 }
 
-const keyOf = ({ toUserId, sentAt }: Unanswered) => `${toUserId} ${sentAt}`
+type GoneOut = Unanswered & { status?: string }
+const keyOf = ({ toUserId, sentAt }: GoneOut) => `${toUserId} ${sentAt}`
 
-/** That of this talk, or else whatever was sent lately, by any road. */
-function useGoneOut(): readonly Unanswered[] {
+/** That of this talk, with what was taken back, or else whatever was sent lately, by any road. */
+function useGoneOut(): readonly GoneOut[] {
   const { turnId, askedAt, askedBefore } = useCardMemory()
   // Such a card has only told them that an invitation is called off.
   const cards = [turnId, ...askedBefore.map((one) => one.intent === "regret" && String(one.askedAt))]
-  const toldElsewhere = useSentInvites().filter((one) => one.turnId !== turnId)
+  const all = useSentInvites()
+  const toldElsewhere = all.filter((one) => one.turnId !== turnId)
   const sent = useUnanswered().filter(
     (one) => !(one.turnId && cards.includes(one.turnId)) && !isCalledOff(one, toldElsewhere),
   )
   const [above] = askedBefore
-  const ofTalk = goneOutBefore(sent, above && { id: String(above.askedAt), intent: above.intent })
+  const turn = above && { id: String(above.askedAt), intent: above.intent }
+  const isFirstTo = (one: GoneOut, at: number, among: readonly GoneOut[]) =>
+    among.findIndex(({ toUserId }) => toUserId === one.toUserId) === at
+  const takenBack = all
+    .filter(({ status, callsOff }) => status === "recalled" && !callsOff)
+    .filter(isFirstTo)
+    .filter((one) => !sent.some(({ toUserId }) => toUserId === one.toUserId))
+  const isOfTalk = ({ turnId, sentAt }: GoneOut) => goneOutBefore([{ turnId, sentAt }], turn).length > 0
+  const ofTalk = [...sent, ...takenBack].filter(isOfTalk)
   return ofTalk.length > 0 ? ofTalk : sent.filter(({ sentAt }) => sentAt > askedAt - HOUR_MS)
 }

@@ -1,7 +1,7 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
-import { calledOff } from "@/core/plan/calledOff"
+import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { readMessage } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
@@ -16,7 +16,7 @@ import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectInt
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { sentFrom } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import { changesIn, planBefore, planOfTalk, type TalkPlan, turnedDownIn, undoes } from "../planOfTalk"
+import { changesIn, isAtSent, planBefore, planOfTalk, turnedDownIn, undoes } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -46,11 +46,12 @@ function takesBack(question: Question): boolean {
   const sent = sentBefore(question)
   if (calledOff(text, sent).length === 0) return false
   const before = planBefore({ query: text, askedAt: Date.now(), askedBefore }, members)
-  return calledOff(text, sent, before.state === "open" && !haveOne(before, sent)).length > 0
+  const { matches, intent } = question.above ?? {}
+  // "算了", below an opener for somebody else
+  const isBeside = !!intent && intent !== "regret" && CARD_KINDS[intent].goesOnMeeting !== true
+  const isElsewhere = isBeside || !isAtSent(before, sent, matches ? readPeople(matches) : [])
+  return calledOff(text, sent, isElsewhere).length > 0
 }
-
-const haveOne = ({ people }: TalkPlan<Person>, sent: readonly { toName: string }[]): boolean =>
-  people.flat().some(({ name }) => sent.some(({ toName }) => toName === name))
 
 /**
  * The same as `detectIntent`, but that "算了" in a talk from which invitations have gone out is to take them back, and that an
@@ -58,7 +59,8 @@ const haveOne = ({ people }: TalkPlan<Person>, sent: readonly { toName: string }
  */
 function intentOf(question: Question): IntentKind | null {
   const { text, above, members } = question
-  if (takesBack(question) || (above?.intent === "regret" && callsOff(text))) return "regret"
+  if (takesBack(question) || (above?.intent === "regret" && (callsOff(text) || tellsOfIt(text))))
+    return "regret"
   const intent = detectIntent(text, members)
   return intent === "credit" && answersQuestion(above, text) ? "profile_build" : intent
 }
@@ -87,6 +89,7 @@ function cardOfPlan(
   question: Question,
   { matches, content }: Reply,
   members: readonly Person[],
+  intent: IntentKind | null,
 ): IntentKind | undefined {
   const { text, askedBefore } = question
   const asked = { query: text, askedAt: Date.now(), askedBefore, reply: content, matches }
@@ -105,7 +108,12 @@ function cardOfPlan(
     (isOpen && isRecalled) ||
     (((isOpen && !matches) || settles(content)) &&
       after.people.every(([one]) => one && content.includes(`**${one.name}**`)))
-  return isChanged || isRepeated ? (after.isTable ? "meetup" : "direct_meetup") : undefined
+  // What has changed since they got theirs can be sent until it is.
+  const isAtIt = !intent || intent === "match" || intent === "direct_meetup"
+  const isKnown = (id: string) => after.people.flat().some((one) => one.id === id)
+  const isUntold =
+    after.isUntold && isAtIt && (!matches || readPeople(matches).every(({ id }) => isKnown(id)))
+  return isChanged || isRepeated || isUntold ? (after.isTable ? "meetup" : "direct_meetup") : undefined
 }
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
@@ -122,7 +130,9 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   const kind = intent ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
   if (!isNamed || !kind.isOfItsOwn) {
-    const planned = namesItsCard(text) ? undefined : cardOfPlan(question, { matches, content }, members)
+    const planned = namesItsCard(text)
+      ? undefined
+      : cardOfPlan(question, { matches, content }, members, intent)
     if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
     if (setsTable(content)) return "meetup"
