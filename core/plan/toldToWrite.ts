@@ -44,7 +44,7 @@ const OF_SOMEBODY = /^(?:\p{Script=Han}{2,4}|he|she) [a-z]/iu
 /** "write him that I'd love to see the lab on Friday" is the plan itself. */
 const A_WISH = /^(?:(?:him|her|them) )?(?:that )?i(?:['’]d| would)? (?:love|like|want) to /i
 /** What follows isn't for the other any more. */
-const STOPS =
+export const STOPS =
   /[别不](?:写|说|提)|你自己|留着|^(?:语气|口气|然后发|再发|发吧|直接发|但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
 /** "跟他说改到七点" changes the plan itself. */
 const CHANGES = /^(?:时间|地点)?(?:改|换|推迟|提前|挪|取消|不约)/
@@ -95,7 +95,7 @@ const SAYS_YES = /^(?:要|好|对|嗯|行|可以|是)[的啊呀吧了呗]*$/
 /** "两个人都说一声", "加上我才三个" */
 const COUNTS = /^我?才?[一二两三四五]个人?都?(?:$|，)/
 /** "说清楚是看什么" */
-const ASKS_WHAT = /(?:什么|干嘛|干啥|哪个)$/
+const ASKS_WHAT = /^什么|(?:什么|干嘛|干啥|哪个)$/
 /** "你没写我想问实习的事啊" */
 const MISSING =
   /^你?(?:怎么|咋|为[什啥]么?|还|又)*(?:没有?|忘了|漏了|少了)[写提说加][上到进]?去?(我?[想要带会].{2,}?)[呢啊呀]*$/

@@ -456,8 +456,26 @@ test.each([
   ],
   ["我老公出差了，周五组个火锅局，我请客", "火锅，我请客"],
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
+  ["明晚跨年诶！！凑四五个一起吃火锅打牌守零点！", "吃火锅打牌守零点"],
+  ["元旦想在上海约几个校友吃顿饭，静安附近，本帮菜", "静安附近吃本帮菜"],
+  ["下周二中午攒个局，找几个在北京做AI的聊聊，顺便吃饭", "聊聊AI"],
 ])("of %s the guests read no more than they may", (query, line) => {
   expect(occasionOf(planAfterAll([[query, { intent: "meetup" }]]))).toBe(line)
+})
+
+/** What the guests of a hotpot read once a message has changed it, or only spoken of it. */
+test.each([
+  ["火锅那桌呢？", "火锅，AA"],
+  ["火锅还是要吃的啊", "火锅，AA"],
+  ["就我们仨吃", "火锅，AA"],
+  ["没有取消啊！中午照常，只是换成本帮菜", "吃本帮菜，AA"],
+  ["来我家吃吧", "我家火锅，AA"],
+  ["由头写成 跨年火锅局，输的人洗碗", "跨年火锅局，输的人洗碗"],
+  ["那句话有点怪，写元旦校友一起吃火锅。叫上许念安", "元旦校友一起吃火锅"],
+  ["写「五道口吃火锅」，周屿换成许念安", "五道口吃火锅"],
+])("after %j the guests read %j", (query, line) => {
+  const begun: Said = ["周四中午组个火锅局，叫上周屿和秦朗，AA", { intent: "meetup" }]
+  expect(occasionOf(planAfterAll([begun, query]))).toBe(line)
 })
 
 test("another table has other guests", () => {

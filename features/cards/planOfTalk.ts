@@ -20,8 +20,10 @@ import {
   isReason,
   saidToBeFor,
   toldAll,
+  toldInFull,
+  untimed,
 } from "@/core/plan/tableWords"
-import { addressed, isForAll } from "@/core/plan/tellPlan"
+import { addressed, BARE, isForAll } from "@/core/plan/tellPlan"
 import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
@@ -418,6 +420,25 @@ function withPronoun<P extends Person>({ people, isTable }: TalkPlan<P>, query: 
     )
 }
 
+/** Its guests read just that; an hour in it is that of the table. */
+function inWords(wording: string, { when }: Plan<Person>, saidAt: number): Partial<Plan<never>> {
+  const words = cut(wording, [])
+  const [from, to = 0] = findTime(words) ?? []
+  const said = from === undefined ? {} : whenAfter({}, words.slice(from, to + 1), { saidAt })
+  const { hour, part = when.part } = said
+  return {
+    wording,
+    when: tellWhen(when) ? { ...when, ...(hour && { hour, part }) } : said,
+    matters: [],
+    sentences: [],
+    deed: undefined,
+    place: undefined,
+    meetingPoint: undefined,
+    length: undefined,
+    struck: undefined,
+  }
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   exchange: AskedBefore,
@@ -434,6 +455,11 @@ function afterQuestion<P extends Person>(
   if (undoes(query) && (before.earlier || before.state === "off")) {
     const { state, earlier = before } = before
     return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
+  }
+  const inFull = before.isTable && before.people.length > 0 ? toldInFull(query) : undefined
+  if (inFull) {
+    const next = inFull.rest ? afterQuestion(before, { ...asked, query: inFull.rest }, members) : before
+    return { ...next, ...inWords(inFull.words, next, askedAt), earlier: before }
   }
   const invited = invitedBy(query, members) ?? []
   const message = readMessage(query, askedAt, members)
@@ -501,7 +527,9 @@ function afterQuestion<P extends Person>(
         namedIn(meant, members).length > 0 ||
         !isForAll(meant, next) ||
         shared(written, meant).length > 1 ||
-        cut(meant, []).some((word) => isDoing(word) && written.includes(word.text))
+        cut(meant, []).some(
+          (word) => isDoing(word) && !/^[吃喝玩打看去来]$/.test(word.text) && written.includes(word.text),
+        )
       Object.assign(
         next,
         isWritten
@@ -515,7 +543,7 @@ function afterQuestion<P extends Person>(
       (one) => one && gathering && shared(one, gathering).length > 1,
     )
     if (gathering && !isTold) {
-      if (next.deed) next.matters = [next.deed, ...next.matters]
+      if (next.deed && !BARE.test(next.deed)) next.matters = [next.deed, ...next.matters]
       next.deed = gathering
     }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
@@ -573,6 +601,8 @@ function afterQuestion<P extends Person>(
   )
   if (isChanged && plan === before) next.earlier = plan
   const isRequest = isNew && invited.length > 0
+  if (plan.isTable && next.wording === plan.wording && tellWhen(next.when) !== tellWhen(plan.when))
+    next.wording &&= untimed(next.wording)
   const { ownWords = [], isPlain = false } = readAsking(query, members) ?? {}
   const own = ownWords.map(({ text }) => text).join("")
   const isOwn = (one: string) => own.includes(one.replace(/^[他她]/, "你"))
@@ -620,7 +650,7 @@ function afterQuestion<P extends Person>(
   const isCut = isRequest && !isPlain && !next.isInEnglish && isCutShort(own, query)
   const hasPlan = message.pieces.some(({ label }) => label === "deed" || label === "matter")
   if (isCut && invited.length === 1 && !hasPlan && isSober(query))
-    next.wording = inFull(query, invited[0]?.[0]?.name ?? "")
+    next.wording = retold(query, invited[0]?.[0]?.name ?? "")
   const isInOwnWords =
     !next.wording &&
     isRequest &&
@@ -690,7 +720,7 @@ const isCutShort = (own: string, query: string): boolean =>
 const isSober = (query: string): boolean => query.length <= 32 && !/[哈!！]|家伙|居然|发吧|约/.test(query)
 
 /** "欠林舟一顿饭，他帮我修过打印机。周五晚上请他", for his eyes. */
-const inFull = (query: string, name: string): string =>
+const retold = (query: string, name: string): string =>
   addressed(query.replaceAll(name, "你"))
     .split(/[，,。！!；;\n]+/)
     .filter((clause) => clause.trim() && !/别|不要|帮我约|船长|^你(吧|呢)?$/.test(clause))

@@ -349,7 +349,7 @@ const LEFT_ON_TABLE = {
   en: (text: string) => `its card still says "${text}"; delete it there before you send`,
 }
 /** "面试呢" */
-const WHERE_IS = /^.{1,8}呢[？?！!\s]*$|^what about\b/i
+const WHERE_IS = /^.{1,8}呢(?:$|[？?！!\s])|^what about\b/i
 const IS_IN_IT = {
   zh: (text: string) => `「${text}」写着呢`,
   en: (text: string) => `it does say "${text}"`,

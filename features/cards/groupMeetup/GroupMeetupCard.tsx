@@ -68,7 +68,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
     { query, askedAt, intent: "meetup", reply: aiContent, matches, askedBefore },
     members,
   )
-  const kind = gatheringOf(plan.deed ?? query)
+  const kind = gatheringOf(plan.deed ?? plan.wording ?? query)
 
   const [delivered, setDelivered] = useCardState("delivered", 0)
   const invited = useSentBelow(turnId).filter(({ status }) => status !== "recalled")
