@@ -1,3 +1,4 @@
+import "../plan/learnt"
 import { readAsking } from "./asking"
 
 const members = ["周屿", "苏晚晴", "陈一", "周末", "Élodie Martin"].map((name, index) => ({

@@ -2,6 +2,7 @@ import { asksAbout } from "./asksAbout"
 import { cut, type Word } from "./cut"
 import { isOfOtherFamily } from "./familyNames"
 import { DONT } from "./keptBack"
+import { askingWeights } from "./learnt"
 import type { Person } from "./names"
 import { readPlainly } from "./plainAsking"
 import { saysWho } from "./saysWho"
@@ -14,16 +15,12 @@ import {
   LEFT_OUT,
   REPEATED,
   type Tag,
-  type Weights,
   withoutOthers,
   withWholeTimes,
 } from "./tagger"
-import learnt from "./weights.json"
 import { isItself, mayGoOn, peopleAt } from "./whoIsAsked"
 import { wishWithin } from "./wishWithin"
 import { type AnyWord, is, isDoing, isPlan, isTime, mayBeName, says } from "./wordKinds"
-
-const WEIGHTS: Weights = learnt.weights
 
 /** Nobody asks for a meetup at greater length. */
 const LONGEST_REQUEST = 300
@@ -156,7 +153,7 @@ export function readAsking<P extends Person>(
   if (asksAbout(text, members)) return undefined
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
-  if (askingScore(ofMessage, WEIGHTS) <= DOUBT && !isAsked(words)) {
+  if (askingScore(ofMessage, askingWeights()) <= DOUBT && !isAsked(words)) {
     const wish = text.replace(OWN_DOUBT, "").replace(GREETING, "")
     const within = wishWithin(text, members)
     const asking =
@@ -166,8 +163,8 @@ export function readAsking<P extends Person>(
     return asking && { ...asking, isPlain: false }
   }
   const isWho = saysWho(words)
-  const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, WEIGHTS))).map((tag, at) =>
-    isWho[at] ? LEFT_OUT : tag,
+  const tags = withWholeTimes(words, withoutOthers(words, bestTags(ofWords, askingWeights()))).map(
+    (tag, at) => (isWho[at] ? LEFT_OUT : tag),
   )
   const ownWords = repeatedWords(words, withWholeClauses(words, tags))
   const places = words.flatMap((_, at) => (tags[at] === INVITED ? [at] : []))

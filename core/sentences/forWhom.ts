@@ -1,9 +1,9 @@
 import { cut } from "./cut"
 import { isOfOtherFamily } from "./familyNames"
+import { nameWeights } from "./learnt"
 import { type CardForOne, featuresOfName, scoreOfName } from "./nameFeatures"
 import type { Person } from "./names"
 import { inPieces } from "./tagger"
-import learnt from "./weights.json"
 import { isItself, peopleAt } from "./whoIsAsked"
 import { mayBeName } from "./wordKinds"
 
@@ -33,7 +33,7 @@ function mentionsIn<P extends Person>(card: CardForOne, question: string, member
       continue
     }
     const last = mentions.at(-1)?.breath ?? 0
-    const score = scoreOfName(featuresOfName(card, words, at), learnt.forWhom)
+    const score = scoreOfName(featuresOfName(card, words, at), nameWeights())
     mentions.push({ people: peopleAt(word), score, breath: JOINS.test(between) ? last : last + 1 })
     between = ""
   }

@@ -1,3 +1,4 @@
+import "../plan/learnt"
 import { execFileSync } from "node:child_process"
 import { shanghaiInstant } from "../shanghaiTime"
 import { readInvitation } from "./invitation"
@@ -161,7 +162,16 @@ const ASKED_ABROAD: Array<[zone: string, saidAt: string, asked: string, isPlain:
 
 /** What a script prints in a process of its own: Jest can't change the time zone once it runs. */
 const runElsewhere = (script: string): unknown =>
-  JSON.parse(String(execFileSync(process.execPath, ["--require", "tsx/cjs", "--eval", script])))
+  JSON.parse(
+    String(
+      execFileSync(process.execPath, [
+        "--require",
+        "tsx/cjs",
+        "--eval",
+        `require("./core/plan/learnt.ts")\n${script}`,
+      ]),
+    ),
+  )
 
 test("abroad a member's words go by their own clock, and name Beijing's to the reader there", () => {
   const told = runElsewhere(`

@@ -1,3 +1,4 @@
+import "../plan/learnt"
 import { meantIn, namedIn, nameInvited, peopleMeant, placeIn, refusedIn } from "./people"
 
 const NAMES = [

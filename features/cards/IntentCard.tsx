@@ -31,7 +31,7 @@ const CARDS: Readonly<Record<IntentKind, CardOnDemand | undefined>> = {
   events_related: loadOnDemand(
     async () => (await import("./relatedEvents/EventsRelatedCard")).EventsRelatedCardImpl,
   ),
-  fate: loadOnDemand(async () => (await import("./readingCards")).FateCardImpl),
+  fate: loadOnDemand(async () => (await loadReadingCards()).FateCardImpl),
   partner: loadOnDemand(async () => (await import("./partner/PartnerGuideCard")).PartnerGuideCardImpl),
   pop_quiz: loadOnDemand(async () => (await import("./popQuiz/PopQuizCard")).PopQuizCardImpl),
   proximity: loadOnDemand(async () => (await import("./proximity/ProximityCard")).ProximityCardImpl),
@@ -39,18 +39,18 @@ const CARDS: Readonly<Record<IntentKind, CardOnDemand | undefined>> = {
   trait: loadOnDemand(async () => (await import("./trait/TraitCard")).TraitCardImpl),
   weekly_recap: loadOnDemand(async () => (await import("./weeklyRecap/WeeklyRecapCard")).WeeklyRecapCardImpl),
   match: loadOnDemand(async () => (await import("./match/MatchCard")).MatchCardImpl),
-  idea: loadOnDemand(async () => (await import("./readingCards")).IdeaCardImpl),
+  idea: loadOnDemand(async () => (await loadReadingCards()).IdeaCardImpl),
   idea_browse: loadOnDemand(async () => (await import("./pool/IdeaBrowseCard")).IdeaBrowseCardImpl),
-  bounty: loadOnDemand(async () => (await import("./readingCards")).BountyCardImpl),
-  secretary: loadOnDemand(async () => (await import("./readingCards")).SecretaryCardImpl),
+  bounty: loadOnDemand(async () => (await loadReadingCards()).BountyCardImpl),
+  secretary: loadOnDemand(async () => (await loadReadingCards()).SecretaryCardImpl),
   whisper: loadOnDemand(async () => (await import("./whisper/WhisperCard")).WhisperCardImpl),
   du: loadOnDemand(async () => (await import("./ferry/DuMentorCard")).DuMentorCardImpl),
   direct_meetup: loadOnDemand(async () => (await loadReadingCards()).DirectMeetupCardImpl),
-  opener: loadOnDemand(async () => (await import("./readingCards")).OpenerCardImpl),
-  intro: loadOnDemand(async () => (await import("./readingCards")).IntroCardImpl),
+  opener: loadOnDemand(async () => (await loadReadingCards()).OpenerCardImpl),
+  intro: loadOnDemand(async () => (await loadReadingCards()).IntroCardImpl),
   meetup: loadOnDemand(async () => (await loadReadingCards()).GroupMeetupCardImpl),
   near_miss: loadOnDemand(async () => (await import("./nearMiss/NearMissCard")).NearMissCardImpl),
-  memo: loadOnDemand(async () => (await import("./readingCards")).MemoCardImpl),
+  memo: loadOnDemand(async () => (await loadReadingCards()).MemoCardImpl),
   event_recap: loadOnDemand(async () => (await import("./eventRecap/EventRecapCard")).EventRecapCardImpl),
   annual_dinner: loadOnDemand(async () => (await import("./dinner/AnnualDinnerCard")).AnnualDinnerCardImpl),
   disagree: loadOnDemand(async () => (await import("./stance/DisagreeCard")).DisagreeCardImpl),
@@ -67,7 +67,7 @@ const CARDS: Readonly<Record<IntentKind, CardOnDemand | undefined>> = {
   regret: loadOnDemand(async () => (await import("./guidance/RegretCard")).RegretCardImpl),
 }
 
-const ComingInvitation = loadOnDemand(async () => (await import("./readingCards")).ComingInvitation, {
+const ComingInvitation = loadOnDemand(async () => (await loadReadingCards()).ComingInvitation, {
   Failure: () => null,
 })
 

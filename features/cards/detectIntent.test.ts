@@ -1,3 +1,4 @@
+import "@/core/plan/learnt"
 import type { IntentKind } from "@/core/chat/intentKinds"
 import { detectIntent } from "./detectIntent"
 

@@ -4,6 +4,7 @@
  */
 export { takeWeights } from "@/core/plan/readMessage"
 export { takeSounds } from "@/core/sentences/heard"
+export { takeSentenceWeights } from "@/core/sentences/learnt"
 export { ComingInvitation } from "./directMeetup/ComingInvitation"
 export { DirectMeetupCardImpl } from "./directMeetup/DirectMeetupCard"
 export { inviteIfPlain } from "./directMeetup/inviteIfPlain"

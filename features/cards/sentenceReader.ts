@@ -19,11 +19,16 @@ function setMissing(value: boolean): void {
   tell()
 }
 
-/** Its weights are a script of their own, since one would be too heavy. */
+/** Its weights are scripts of their own, since one would be too heavy. */
 export async function loadReadingCards(): Promise<SentenceReader> {
-  const [reader, learnt] = await Promise.all([import("./readingCards"), import("@/core/plan/planWeights")])
-  reader.takeWeights(learnt.PLAN_WEIGHTS)
-  reader.takeSounds(learnt.SOUNDS)
+  const [reader, ofSentences, ofPlans] = await Promise.all([
+    import("./readingCards"),
+    import("@/core/sentences/sentenceWeights"),
+    import("@/core/plan/planWeights"),
+  ])
+  reader.takeSentenceWeights(ofSentences.SENTENCE_WEIGHTS)
+  reader.takeSounds(ofSentences.SOUNDS)
+  reader.takeWeights(ofPlans.PLAN_WEIGHTS)
   return reader
 }
 

@@ -1,3 +1,4 @@
+import "../../core/plan/learnt"
 import { readFileSync } from "node:fs"
 import { join } from "node:path"
 import { readAsking } from "../../core/sentences/asking"
