@@ -10,6 +10,7 @@ test.each([
   ["尹墨的不要了，周屿的留着", "尹墨"],
   ["咖啡那个取消", "尹墨"],
   ["不跟周屿吃了", "周屿"],
+  ["不吃了不吃了，太冷了", "周屿 尹墨"],
   ["周屿说饭局能办了，不用麻烦他了", "周屿"],
   ["cancel the one to Yin Mo", "尹墨"],
   ["两个都撤回", "周屿 尹墨"],
@@ -29,7 +30,7 @@ test("what isn't about the invitations calls none of them off", () => {
     ...["谢谢，不用了", "算了原来那份就这样吧", "后悔没早点约他", "I forget names easily"],
     // They go on to something else, which is answered.
     ...[
-      "周五约不了 后天吧",
+      "地址不用发了，那句删掉",
       "周五不行了，周日吧",
       "算了，换苏晚晴吧",
       "取消周屿的，约程牧远周六喝咖啡",

@@ -33,12 +33,12 @@ export const deniesCallingOff = (text: string): boolean => DENIES.test(text)
 /** "要是他取消了呢", "取消最后那句", "别忘了": it stands. */
 const STAYS =
   /要是|如果|万一|会不会|怎么办|别忘|[句字]|文案|留着|照旧|不变|\b(if|(don['’]?t|not to) forget|sentence|word|line|still)\b/i
-/** "明晚跨年约不了，后天吧" */
-const ANOTHER_DAY =
-  /(?:^|[，,。！!；;\s])(?:那|就|还是|要不|不如)*(?:[下这]*个?(?:周|星期|礼拜)[一二三四五六日天末]?|[明后]天|明晚|\d+[号日])(?:[早晚]上?|[上下中]午)?(?:[\d一二三四五六七八九十两]+点半?)?(?:吧|呢|见|行[吗不]|可以吗|好[吗不]|怎么样|如何)/
 /** "周五取消，改周日", "算了，换苏晚晴吧", "谢谢，不用了" */
 const MOVES =
   /(?:^|[，,。！!；;\s])(?:那|就|还是|帮我|给我|再|我|想|先)*(?:换(?!个?[时日])|约(?![^，,。！!]*(?:[的了错]|取消|撤))|找(?!个?[时机])|看看|问问|认识)|\S[，,。！!\s]+不用了|(改|换|挪|推迟|推|延|提前)(到|成|在|去|喝|吃|约|周|星期|下|明|后|个)|再约.{0,8}(行不行|行吗|可以吗|好吗)|不如|\b(instead|move|rather|let['’]?s|how about)\b|(?:^|[,.!] ?|and )(find|show|ask|invite|look)\b/i
+
+/** "地址不用发微信了，那句删掉" */
+const OF_TEXT = /[那这]半?句|文案/
 
 /** Whether each Chinese character and each English word stands there. */
 const isIn = (text: string, words: string): boolean =>
@@ -66,7 +66,8 @@ export function calledOff<S extends Sent>(text: string, sent: readonly S[], isEl
   const bare = (clause: string) => names.reduce((said, name) => said.replaceAll(name, "@"), clause)
   const plans = sent.map(({ message }) => message.replace(USUAL, "").toLowerCase()).join()
   const isOff = (clause: string) => {
-    const said = bare(clause)
+    // "不跑了不跑了"
+    const said = bare(clause).replace(/^(.{2,6}?)\1+$/, "$1")
     if (STAYS.test(said) || SAID_OF_THEM.test(said)) return false
     if (TAKES_BACK.test(said)) return true
     const rest = said.replace(ENDS, "")
@@ -74,7 +75,7 @@ export function calledOff<S extends Sent>(text: string, sent: readonly S[], isEl
     const [, verb, left = verb] = GIVES_UP.exec(said.replace(/@|[他她]们?|ta|大家/g, "")) ?? []
     return !!left && isIn(MEETING + plans, left)
   }
-  const goesOn = MOVES.test(text) || ANOTHER_DAY.test(text) || DENIES.test(text)
+  const goesOn = MOVES.test(text) || DENIES.test(text) || OF_TEXT.test(text)
   const clauses = goesOn ? [] : text.split(CLAUSES).filter(isOff)
   if (clauses.length === 0) return []
   const isNamed = (said: string) => (one: S) =>
@@ -89,11 +90,10 @@ export function calledOff<S extends Sent>(text: string, sent: readonly S[], isEl
 }
 
 const TELLS =
-  /发(?:给|一[句条]|吧|过去|出去)|告诉|通知|转告|[跟和对][^，,。]{1,5}[说讲]|说一?[声下句]|[别就]写|道[个一]?歉|\b(?:tell|say|write|send|let \S+ know)\b/i
+  /发(?:给|一[句条]|吧|过去|出去)|告诉|通知|转告|[跟和对][^，,。]{1,5}[说讲]|说一?[声下句]|就说|[别就]写|道[个一]?歉|\b(?:tell|say|write|send|let \S+ know)\b/i
 const ASKS = /[吗没]|[？?]\s*$|怎么/
 /** "都过一分钟了，帮我发给他们", "就说我发烧了", below what is called off: how they are to be told of it. */
-export const tellsOfIt = (text: string): boolean =>
-  TELLS.test(text) && !ASKS.test(text) && !MOVES.test(text) && !ANOTHER_DAY.test(text)
+export const tellsOfIt = (text: string): boolean => TELLS.test(text) && !ASKS.test(text) && !MOVES.test(text)
 
 /** What to offer below such a message. Of "cancel the one to Yin Mo" the reply has the name. */
 export function meantToCallOff<S extends Sent>(

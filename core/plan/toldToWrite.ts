@@ -131,7 +131,7 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       if (
         within &&
         isContent(within) &&
-        !/[跟和对](?:大家|[他她]们?)$|别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within)
+        !/[跟和对](?:大家|[他她]们?[俩仨]?)$|别|不要|不用|怎么|谁|这么|删|重$|照|谢/.test(within)
       )
         return { words: tidy(within) }
       // "你没写我想离职吧" only asks.

@@ -846,6 +846,26 @@ function afterRegret<P extends Person>(plan: TalkPlan<P>, { query, reply = "" }:
   return { ...plan, people, formerly: [...plan.formerly, ...left] }
 }
 
+/** What stands beside "后天" where nothing else is said. */
+const OFFERS =
+  /^(?:那|就|还是|要不|不如|改成?|换成?|到|去|吧|呢|行不行|行吗|好吗|可以吗|怎么样|如何|[\s，,。！!？?])*$/
+
+/** "不跑步了，散步吧", "明晚约不了 后天呢": whatever ends, they meet for something else, or on another day. */
+export function goesOnWithOther<P extends Person>(
+  before: TalkPlan<P>,
+  asked: Exchange,
+  members: readonly P[],
+): boolean {
+  const isOffered = readMessage(asked.query, asked.askedAt, members).pieces.some(
+    (piece) =>
+      ["time", "deed", "place"].includes(piece.label) &&
+      OFFERS.test(piece.before) &&
+      OFFERS.test(piece.after),
+  )
+  const isOther = ({ part, to }: Change) => !!to && ["when", "deed", "place"].includes(part)
+  return isOffered && changesIn(before, planOfTalk(asked, members)).some(isOther)
+}
+
 /** The plan after one more question and its reply. */
 function afterExchange<P extends Person>(
   plan: TalkPlan<P>,

@@ -17,6 +17,7 @@ import {
   BEGINS_A_TABLE,
   changesIn,
   type Exchange,
+  goesOnWithOther,
   isAtSent,
   planBefore,
   planOfTalk,
@@ -142,11 +143,12 @@ export function takeBack(talk: Talk): Reply | undefined {
   if (sent.length === 0) return undefined
   const last = turns.at(-1)?.content ?? ""
   const isTold = TOLD_TO_TAKE_BACK.test(last) && tellsOfIt(question)
-  const before = planBefore(exchangeOf(talk), othersIn(talk))
+  const [asked, members] = [exchangeOf(talk), othersIn(talk)]
+  const before = planBefore(asked, members)
   const off = isTold
     ? sent.filter(({ toName }) => last.includes(toName))
     : calledOff(question, sent, standing.below === "card" || !isAtSent(before, sent, standing.list))
-  if (off.length === 0) return undefined
+  if (off.length === 0 || (!isTold && goesOnWithOther(before, asked, members))) return undefined
   const says = isTold ? TELL_THEM : ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
   return { text: says[language](namesInBold([...new Set(off.map(({ person }) => person))], language)) }
 }

@@ -32,7 +32,7 @@ function sentBy(talk: Talk, asked: Exchange): Sent[] {
 }
 
 const ASKS_FOR_ANSWER =
-  /((?<!我[^他她，,。]{0,4})(回|答应|同意|接受|看到|看见)|收到|理我|知道(?:了|改|换|取消|时间|地点)[^，,。]*|消息|动静|回音|信儿?|回复|撤回|撤|发出去?|发过去)(我|的|消息|邀请|干净|好|完|[复信话音])*[了过]?([了没吗]|没有|了吧)[？?！!]*$|(?<!我[^他她，,。]{0,4})(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|有没有(回|答应|消息|看)|还?算数|[没无](消息|信儿?(?!心)|动静)|\b(any (reply|answer|news)|did (?:it|that) go|has (?:it|that) (?:gone|been sent)|(he|she|they) (answer|reply|replied|seen)|still (on|happening|valid))/i
+  /((?<!我[^他她，,。]{0,4})(回|答应|同意|接受|看到|看见)|收到|理我|知道(?:了|改|换|取消|时间|地点)[^，,。]*|消息|动静|回音|信儿?|回复|撤回|撤|发(?:[出过]?去)?)(我|的|消息|邀请|干净|好|完|[复信话音])*[了过]?([了没吗]|没有|了吧)[？?！!]*$|(?<!我[^他她，,。]{0,4})(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|有没有(回|答应|消息|看)|还?算数|[没无](消息|信儿?(?!心)|动静)|\b(any (reply|answer|news)|did (?:it|that) go|has (?:it|that) (?:gone|been sent)|(he|she|they) (answer|reply|replied|seen)|still (on|happening|valid))/i
 /** "要是他不来呢" */
 const FEARS_A_NO =
   /(要是|如果|万一|\bif\b).*([没不][^，,。]{0,3}[来去回空理]|拒|取消|\bno\b|declin|can['’]?t)/i
@@ -74,7 +74,7 @@ export function tellOfSent(talk: Talk): Reply | undefined {
 }
 
 /** "现在发过去了吗", "那她知道改到周五了吗" */
-const HAVE_IT = /发[出过送]|收到|知道|\b(?:sent|gone out|got it|know)\b/i
+const HAVE_IT = /发(?:[出过送]|了)|收到|看[到见]|知道|\b(?:sent|gone out|go out|g[eo]t (?:it|that)|know)\b/i
 const GONE_OUT: Texts = { zh: "发过去了。", en: "It has gone out. " }
 const STILL_THE_LAST = {
   zh: (name: string, message: string) =>

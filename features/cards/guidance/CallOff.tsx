@@ -2,7 +2,7 @@ import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { calledName } from "@/core/calledName"
 import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
-import { type SentInvite, useSentBelow } from "@/features/invitations/unanswered"
+import { type Unanswered, useSentBelow } from "@/features/invitations/unanswered"
 import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
 import { useLocale, useOwnTexts } from "@/ui/texts/locale"
@@ -26,20 +26,24 @@ const TEXTS = {
   told: [(name: string) => `已告诉 ${name}`, (name: string) => `${name} has been told`],
 } as const
 
+export type GoneOut = Unanswered & { status?: string }
+
 type CallOffProps = {
-  invitation: Pick<SentInvite, "id" | "queuedAs" | "sentAt" | "toUserId" | "toName"> & { status?: string }
+  /** Its first wording and what was changed since: they go together. */
+  invitations: readonly GoneOut[]
+  to: Pick<GoneOut, "toUserId" | "toName">
   /** What the member has said of it, the last first. */
   said: readonly string[]
 }
 
-/** One invitation that the member no longer wants. */
-export function CallOff({ invitation, said }: CallOffProps) {
+/** What one of the invited has that the member no longer wants. */
+export function CallOff({ invitations, to, said }: CallOffProps) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const { turnId } = useCardMemory()
-  const { toUserId: id, toName: name, status } = invitation
-  const isTakenBack = status === "recalled"
-  const canTakeBack = useSecondsToTakeBack([invitation]) > 0
+  const { toUserId: id, toName: name } = to
+  const isTakenBack = invitations.every(({ status }) => status === "recalled")
+  const canTakeBack = useSecondsToTakeBack(invitations) > 0
   const isTold = useSentBelow(turnId).some(({ toUserId }) => toUserId === id)
   const [edited, setEdited] = useCardText<string | null>(`words for ${id}`, null)
   const [isEditing, setIsEditing] = useState(false)
@@ -54,7 +58,7 @@ export function CallOff({ invitation, said }: CallOffProps) {
         <Text variant="body" bold style={styles.words}>
           {isTakenBack ? t.takenBack(name) : isTold ? t.told(name) : t.stands(name)}
         </Text>
-        {!isTakenBack && <TakeBackButton invitations={[invitation]} />}
+        {!isTakenBack && <TakeBackButton invitations={invitations} />}
       </View>
       {!isTakenBack && !canTakeBack && !isTold && (
         <>

@@ -1,12 +1,7 @@
 import { meantToCallOff } from "@/core/plan/calledOff"
 import { HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
-import {
-  isCalledOff,
-  type Unanswered,
-  useSentInvites,
-  useUnanswered,
-} from "@/features/invitations/unanswered"
+import { isCalledOff, useSentInvites, useUnanswered } from "@/features/invitations/unanswered"
 import { openPage, SENT_INVITATIONS } from "@/ui/navigation"
 import { Rows } from "@/ui/Rows"
 import { Text } from "@/ui/Text"
@@ -17,7 +12,7 @@ import { Card } from "../kit/Card"
 import { useCardMemory } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
-import { CallOff } from "./CallOff"
+import { CallOff, type GoneOut } from "./CallOff"
 
 const TEXTS = {
   label: [
@@ -42,14 +37,20 @@ export function RegretCardImpl({ query = "", aiContent = "" }: TurnOfCard) {
   const { askedBefore } = useCardMemory()
   const known = useGoneOut()
   const sent = meantToCallOff(known, query, aiContent)
-  const others = known.filter((one) => !sent.includes(one) && one.status !== "recalled")
+  const others = known.filter(isFirstTo).filter((one) => !sent.includes(one) && one.status !== "recalled")
   const since = askedBefore.findIndex(({ intent }) => intent !== "regret")
   const said = [query, ...askedBefore.slice(0, Math.max(0, since)).map((one) => one.query)]
   return (
     <Card>
       <Label>{t.label}</Label>
-      <Rows items={sent} keyOf={keyOf}>
-        {(invitation) => <CallOff invitation={invitation} said={said} />}
+      <Rows items={sent.filter(isFirstTo)} keyOf={keyOf}>
+        {(to) => (
+          <CallOff
+            to={to}
+            invitations={sent.filter(({ toUserId }) => toUserId === to.toUserId)}
+            said={said}
+          />
+        )}
       </Rows>
       {others.length > 0 && (
         <Text variant="caption" tone="dim">
@@ -67,8 +68,10 @@ export function RegretCardImpl({ query = "", aiContent = "" }: TurnOfCard) {
   )
 }
 
-type GoneOut = Unanswered & { status?: string }
-const keyOf = ({ toUserId, sentAt }: GoneOut) => `${toUserId} ${sentAt}`
+const keyOf = ({ toUserId }: GoneOut) => toUserId
+
+const isFirstTo = (one: GoneOut, at: number, among: readonly GoneOut[]) =>
+  among.findIndex(({ toUserId }) => toUserId === one.toUserId) === at
 
 /** That of this talk, with what was taken back, or else whatever was sent lately, by any road. */
 function useGoneOut(): readonly GoneOut[] {
@@ -82,8 +85,6 @@ function useGoneOut(): readonly GoneOut[] {
   )
   const [above] = askedBefore
   const turn = above && { id: String(above.askedAt), intent: above.intent }
-  const isFirstTo = (one: GoneOut, at: number, among: readonly GoneOut[]) =>
-    among.findIndex(({ toUserId }) => toUserId === one.toUserId) === at
   const takenBack = all
     .filter(({ status, callsOff }) => status === "recalled" && !callsOff)
     .filter(isFirstTo)

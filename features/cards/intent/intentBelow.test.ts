@@ -72,5 +72,9 @@ test("who calls an invitation off by the name of the one invited takes it back",
   expect(cardOf("周屿回了没")).toBeUndefined()
   // Nor is an invitation offered to who has one.
   expect(["他一般多久回", "周屿会不会嫌我烦"].map(cardOf)).toEqual([undefined, undefined])
-  expect(["周六取消，改周日", "我没说要取消", "他取消了怎么办"].map(cardOf)).not.toContain("regret")
+  expect(
+    ["周六取消，改周日", "周六约不了 后天吧", "不看电影了，散步吧", "我没说要取消", "他取消了怎么办"].map(
+      cardOf,
+    ),
+  ).not.toContain("regret")
 })

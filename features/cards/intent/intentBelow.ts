@@ -16,7 +16,15 @@ import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectInt
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { sentFrom } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import { changesIn, isAtSent, planBefore, planOfTalk, turnedDownIn, undoes } from "../planOfTalk"
+import {
+  changesIn,
+  goesOnWithOther,
+  isAtSent,
+  planBefore,
+  planOfTalk,
+  turnedDownIn,
+  undoes,
+} from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -45,12 +53,13 @@ function takesBack(question: Question): boolean {
   const { text, askedBefore, members = [] } = question
   const sent = sentBefore(question)
   if (calledOff(text, sent).length === 0) return false
-  const before = planBefore({ query: text, askedAt: Date.now(), askedBefore }, members)
+  const asked = { query: text, askedAt: Date.now(), askedBefore }
+  const before = planBefore(asked, members)
   const { matches, intent } = question.above ?? {}
   // "算了", below an opener for somebody else
   const isBeside = !!intent && intent !== "regret" && CARD_KINDS[intent].goesOnMeeting !== true
   const isElsewhere = isBeside || !isAtSent(before, sent, matches ? readPeople(matches) : [])
-  return calledOff(text, sent, isElsewhere).length > 0
+  return calledOff(text, sent, isElsewhere).length > 0 && !goesOnWithOther(before, asked, members)
 }
 
 /**
