@@ -28,6 +28,9 @@ test.each([
   ["用周屿换许念安", "林舟 叶知秋 周屿"],
   ["周屿说他也想参加，带上他", "林舟 许念安 叶知秋 周屿"],
   ["就叶知秋和周屿吧", "叶知秋 周屿"],
+  ["林舟 周屿叫回来，其他人都不要", "林舟 周屿"],
+  ["我室友说周屿也想看，把他也叫上吧", "林舟 许念安 叶知秋 周屿"],
+  ["许念安是寿星，不能请她！换成阮青", "林舟 叶知秋 阮青"],
 ])("after %j, at the table sit %s", (text, names) => {
   const guests = guestsAfter(seated, text, members)
   expect(guests.map(([one]) => one?.name).join(" ")).toBe(names)

@@ -30,7 +30,7 @@ const MORE = /(再|多(?!了)|另外|还要)[^，,。\d]{0,3}$/
 const MISSING = /([差缺少]|need)\s*(了|个)?$/i
 /** "找三个人", against "三个人吃饭", which counts the one who says so. */
 const OTHERS = /(找|叫|请|喊|约|邀|摇|来|要|with)\s*$/i
-const IN_ALL = /(凑|够|一共|总共)[^，,。]{0,2}$/
+const IN_ALL = /(凑|够|一共|总共|一桌)[^，,。]{0,2}$/
 const ENOUGH = /^[^，,。]{0,2}(就[行够好可]|够|(is|are) enough|will do)/i
 const WITH_ME = /连我|算我|加我|[算加]上我|包括我|我们|of us|including me/i
 
@@ -59,7 +59,10 @@ export function guestsAskedFor(asked: string, seated = 0): number | undefined {
   // "他们三个人都做 AI" asks for nobody.
   if (seated > 0 && !(count < seated ? ENOUGH.test(behind) : isOfOthers || IN_ALL.test(before)))
     return undefined
-  const withoutMe = WITH_ME.test(text) || (seated === 0 && !isOfOthers && !ENOUGH.test(behind))
+  const withoutMe =
+    WITH_ME.test(text) ||
+    /一桌[^，,。]?$/.test(before) ||
+    (seated === 0 && !isOfOthers && !ENOUGH.test(behind))
   return withoutMe ? count - 1 : count
 }
 

@@ -26,6 +26,9 @@ const BY_TRAIN = /^(坐|打)?(高铁|火车|飞机|打?车|动车)/
 /** "本帮菜", "微辣鸳鸯锅" */
 const A_DISH =
   /^(?:吃|就|只|是|[改换]成?)*([^吃喝涮煮改换不没有在去约找，,]{2,5}(?:菜|锅|料理|烤肉|烧烤|海鲜))$/
+/** "换个学法律的", "第二个换成会乐器的", "广州的就行" */
+const OF_WHOM =
+  /(?:[换来加找叫]成?一?[个位]|换成)[^，,。]*的(?:那种)?$|^[^，,。聊谈吃]{2,6}的(?:就行|就好|吧)?$/
 /** "来我们实验室玩", of what was agreed on before */
 const SAYS_WHERE = /^[去来在到].+[吃喝玩打看]$/
 const MARKS = /^[\s，,。.！!？?；;]+|[\s，,。.！!？?；;]+$/g
@@ -62,8 +65,10 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
     const isRefused = piece.label === "out" && isNewDeed
     // "火锅那桌呢？", "桌游两个字怎么没了", "高铁半个钟头"
     const isAside =
-      /^[^，,。]{0,4}(呢|怎么没|又没|没了|不见)/.test(piece.after) || BY_TRAIN.test(piece.before + piece.text)
+      /^[^，,。]{0,4}(呢|怎么没|又没|没了|不见)/.test(piece.after) ||
+      BY_TRAIN.test((piece.before + piece.text).replace(MARKS, ""))
     if (isLater && !isWho(piece) && piece.label !== "time" && isAside) return []
+    if (isLater && piece.label === "place" && /的$/.test(piece.text)) return []
     if (isDish(piece))
       return [{ ...piece, label: "deed", text: `吃${A_DISH.exec(piece.text)?.[1]}` } as const]
     return isRefused || (isReason && ["deed", "matter", "place"].includes(piece.label)) ? [] : [piece]
@@ -112,6 +117,7 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
     const isOfOne = isLater && /[他她](?!们)/.test(said)
     if (isLater && SAYS_WHERE.test(said) && others.some(({ label }) => label === "place"))
       return others.filter(({ label }) => label === "place")
+    if (isLater && OF_WHOM.test(whole)) return []
     if (isOfOne || NO_PHRASE.test(said) || FOR_THE_CAPTAIN.test(said)) return place
     const lead = whole.slice(0, whole.lastIndexOf(said))
     const isDeed = !hasDeed && (/[改换]成?$/.test(lead) || others.some((one) => one.label === "deed"))

@@ -24,7 +24,7 @@ import {
   type TalkPlan,
 } from "@/features/cards/planOfTalk"
 import type { Member, Texts } from "../members/member"
-import { aTable, limitsOf, seatGuests, setTableFor } from "./cards/company"
+import { aTable, limitsOf, seatGuests, setTableFor, tellOfGuest } from "./cards/company"
 import { invitationsWith, unansweredOf } from "./cards/logbook"
 import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
@@ -254,7 +254,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (another) return another
   // "罗嘉禾呢？怎么没看到" wants her at the table.
   const isNewGuest = before.isTable && next.people.length > before.people.length
-  if (asksAbout(talk.question, members) && !isNewGuest) return undefined
+  if (asksAbout(talk.question, members) && !isNewGuest)
+    return before.isTable && before.state === "open" ? tellOfGuest(peopleOf(before), talk) : undefined
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
   const sentTo = sentTheLast(before, talk)

@@ -105,7 +105,21 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const ownOccasion = themeIn(query) ?? occasionOf(plan).replace(/^(咖啡|酒|饭)?局，?/, "")
   const [written, setWritten] = useChoice("written", plan.beganAt)
   const lastOccasion = written.said === ownOccasion ? (written.choice ?? "") : ownOccasion
-  const isReplaced = earlier.length > 0 && !canTakeBack && !lastOccasion.startsWith(t.replaces)
+  const newcomers = chosen.filter(({ id }) => !earlier.some(({ toUserId }) => toUserId === id))
+  const [sentAt = ""] = earlier[0]?.turnId?.split(" ") ?? []
+  const at = askedBefore.findIndex((one) => String(one.askedAt) === sentAt)
+  const asked = askedBefore[at]
+  const before = asked && planOfTalk({ ...asked, askedBefore: askedBefore.slice(at + 1) }, members)
+  // "把宋知遥也叫上" changes nothing for the others.
+  const isForNewcomers =
+    newcomers.length > 0 &&
+    !!before &&
+    typedOccasion === undefined &&
+    earlier.every(({ toUserId }) => chosen.some(({ id }) => id === toUserId)) &&
+    occasionOf(before) === occasionOf(plan) &&
+    tellWhen(before.when) === tellWhen(plan.when)
+  const isReplaced =
+    earlier.length > 0 && !isForNewcomers && !canTakeBack && !lastOccasion.startsWith(t.replaces)
   const occasion =
     typedOccasion ?? cutText(joinFacts(isReplaced && t.replaces, lastOccasion), TOPIC_MAX_LENGTH)
 
@@ -123,7 +137,13 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const missing = chosen.length < LEAST_GUESTS ? t.tooFew : slot ? undefined : t.noSlot
   const names = chosen.map(({ name }) => name).join("、")
 
-  const sendLabel = earlier.length > 0 ? t.sendChange : isCurator ? t.curatorSend : t.send
+  const sendLabel = isForNewcomers
+    ? t.sendToNew(newcomers.map(({ name }) => name).join("、"))
+    : earlier.length > 0
+      ? t.sendChange
+      : isCurator
+        ? t.curatorSend
+        : t.send
 
   return (
     <Card>
@@ -204,11 +224,22 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
             primary
             label={invite.isRunning ? t.sending : (missing ?? sendLabel)}
             busy={invite.isRunning}
-            disabled={!!missing || canTakeBack}
+            disabled={!!missing || (canTakeBack && !isForNewcomers)}
             onPress={() => {
               if (!slot) return
               setTypedOccasion(occasion)
-              invite.run({ kind, when: slot, peerIds: chosen.map(({ id }) => id), topic: occasion.trim() })
+              const newIds = newcomers.map(({ id }) => id)
+              const topic = occasion.trim()
+              invite.run({
+                kind,
+                when: slot,
+                peerIds: isForNewcomers ? newIds : chosen.map(({ id }) => id),
+                topic,
+                newcomers:
+                  topic.startsWith(t.replaces) && !isForNewcomers
+                    ? { peerIds: newIds, topic: topic.slice(t.replaces.length).replace(/^[\s·]+/, "") }
+                    : undefined,
+              })
             }}
             style={styles.send}
           />

@@ -166,7 +166,7 @@ test.each([
 })
 
 test("a table keeps whom the member names, and seats two to four", () => {
-  expect(namedBy(["叫上白宁组个饭局聊机器人"])).toEqual(expect.arrayContaining(["白宁", "陆一帆"]))
+  expect(namedBy(["叫上白宁组个饭局聊机器人"])).toEqual(expect.arrayContaining(["白宁", "沈知夏"]))
   expect(namedBy(["组局：白宁、周屿、秦朗、丁序、尹墨"])).toHaveLength(4)
   expect(namedBy(["周末组个饭局，别叫唐棣"])).not.toContain("唐棣")
 })

@@ -5,11 +5,22 @@ import { BEGINS_A_TABLE, SEATS } from "@/features/cards/planOfTalk"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import { lastContactsOf } from "../../features/fate/lastContacts"
 import type { Member, Texts } from "../../members/member"
+import { factAbout } from "../aboutOne"
 import { portraitOf } from "../introducePeople"
 import { type Match, matchItem, rankByWish, rankPeople } from "../matchPeople"
 import { everyNamedIn, type Reply, type Talk } from "../talk"
-import { CITIES, type City, type Topic, topicsIn, tradeOf } from "../topics"
+import { CITIES, type Topic, topicsIn, tradeOf } from "../topics"
 import { ANYBODY, isEmptyWish, REFUSED, readWish } from "../wish"
+import {
+  describedAs,
+  distanceFrom,
+  isOfKind,
+  livesElsewhere,
+  livesIn,
+  OF_CITIES,
+  speaksOfPlaces,
+  swapIn,
+} from "./guestWishes"
 
 const MOST_NAMED = 3
 const FEWEST_AT_A_TABLE = 2
@@ -29,7 +40,7 @@ function present(matches: Match[], { language }: Talk, opening: string, closing 
 }
 
 /** "陆一帆在深圳来不了" */
-const CANT_COME = /[^，,。！!？?\n]*(来|去|赶|到)不了[^，,。！!？?\n]*/g
+const CANT_COME = /[^，,。！!？?\n]*(?:[来去赶到]不了|[赶过]不过?来)[^，,。！!？?\n]*/g
 
 /** Whoever the member has said can't come to this table, also before they had a seat; who is named again can. */
 function whoCantCome(talk: Talk): Member[] {
@@ -86,20 +97,16 @@ export const isNear =
   (member: Member) =>
     city !== "" && member.city === city
 
-/** The city where those who are asked would meet. */
+/** The city where those who are asked would meet: 上海 of "我们在上海", and not 北京 of "北京的来不了". */
 const placeOf = ({ standing, question, asker }: Talk): string => {
-  const words = [question, ...standing.wished].map((text) => text.replace(CANT_COME, ""))
-  const named = words.flatMap((text) => CITIES.find((city) => isGoneTo(city, text)) ?? [])
-  return named[0]?.name ?? asker.city
-}
-
-/** "旧金山的怎么来吃饭", "不是旧金山" */
-function isGoneTo({ words }: City, text: string): boolean {
-  const [said = ""] = words.exec(text) ?? []
-  const at = text.indexOf(said)
-  return (
-    said !== "" && !/^(的|那)/.test(text.slice(at + said.length)) && !/不(是|在|去)$/.test(text.slice(0, at))
+  const words = [question, ...standing.wished].map((text) =>
+    text
+      .replace(CANT_COME, "")
+      .replace(OF_CITIES, "")
+      .replace(/不(?:是|在|去)[^，,。！!？?]*/g, ""),
   )
+  const named = words.flatMap((text) => CITIES.find((city) => city.words.test(text)) ?? [])
+  return named[0]?.name ?? asker.city
 }
 
 /** "明晚吃饭": who lives in another city than the one where that is can hardly come. */
@@ -107,7 +114,7 @@ export function whoIsAway(people: readonly Member[], talk: Talk): string {
   const { question, standing, language, turns } = talk
   const words = [...standing.wished, question].join("\n")
   const here = placeOf(talk)
-  const away = people.filter(({ city }) => city && here && city !== here)
+  const away = people.filter((one) => one.city && here && distanceFrom(here, one) > 1)
   if (away.length === 0 || isMedium(words)) return ""
   const cities = [...new Set(away.map(({ city }) => city))].map((city) => {
     const names = away.filter((one) => one.city === city).map(({ name }) => name)
@@ -132,6 +139,7 @@ const seat = (guests: Match[], talk: Talk, opening: string, closing: string): Re
     ) + closing,
   )
 
+const LIVE_NEAR: Texts = { zh: "这几位住得都不远，过得来。", en: "All of them live near enough. " }
 const ON_THE_TABLES_CARD: Texts = {
   zh: "人和时间在卡片上定，你按下发送才算数。",
   en: "Guests and time are settled on the card, and nothing goes out until you press send.",
@@ -158,7 +166,7 @@ const BY_SEX =
   /(都是?|别|不要|只|最好|全是?|找|叫|几个)[^，,。]{0,4}([男女](生|的|孩|同学|校友)|姐妹|学[姐妹长弟])|\b(only|just|no|all) (wo)?(men|girls|guys)\b/i
 
 /** "帮我问问贺听澜能不能吃辣" */
-const ASKS_HABITS = /问|能不能|(.)不\1|忌口|过敏|\b(can|does|ask|allerg)/i
+const ASKS_HABITS = /问[^，,。]*[能会吃喝有是]|能不能|(?<!不)(.)不\1|忌口|过敏|\b(can|does|ask|allerg)/i
 const ASK_THEM: Texts = {
   zh: "这一点名片上没写，问本人最快。",
   en: "Their card doesn't tell that; they will know best themselves. ",
@@ -170,6 +178,8 @@ type Seated = {
   unseated?: readonly Member[]
   /** What somebody at the table should know about, where nobody new does. */
   lacking?: Topic
+  /** Somebody was to leave who lives elsewhere, and nobody does. */
+  isNearEnough?: boolean
   /** Who can't come, and had no seat anyway. */
   absent?: readonly Member[]
 }
@@ -189,7 +199,7 @@ const HAD_NO_SEAT: Texts = {
 /** What a table can't do, and he can't know, of all that was asked for. */
 export function limitsOf(
   { question, language }: Talk,
-  { guests, wanted, unseated = [], lacking, absent = [] }: Seated,
+  { guests, wanted, unseated = [], lacking, isNearEnough, absent = [] }: Seated,
 ): string {
   const knowing = lacking ? guests.filter((one) => lacking.words.test(tradeOf(one))) : []
   const namesOf = (people: readonly Member[]) => people.map(({ name }) => name).join("、")
@@ -200,15 +210,13 @@ export function limitsOf(
     absent.length > 0 && HAD_NO_SEAT[language],
     BY_SEX.test(question) && NOBODY_KNOWS[language],
     isAsked && ASK_THEM[language],
+    isNearEnough && LIVE_NEAR[language],
   ]
     .filter(Boolean)
     .join("")
 }
 
 const seatsFor = (wanted: number) => Math.min(SEATS, Math.max(FEWEST_AT_A_TABLE, wanted))
-
-/** "找几个大学生", "得是在读的" */
-const STUDENTS = /大学生|在读|学生(?!时代)|学[弟妹]|\bstudents?\b/i
 
 /**
  * Those whom the words fit, one for each thing that is asked for first, and then whoever else there is; who lives near before
@@ -218,13 +226,14 @@ function guestsFor(talk: Talk): Match[] {
   const { asker, question } = talk
   const { fitting, rest } = ranked(talk, asker, question)
   const here = placeOf(talk)
-  const comes = ({ member }: Match) => Number(isMedium(question) || member.city === here)
-  const isAsked = ({ member }: Match) => Number(!STUDENTS.test(question) || /生$|[队社]长$/.test(member.role))
-  const others = [...fitting, ...rest].sort((one, other) => comes(other) - comes(one))
+  const distance = ({ member }: Match) => (isMedium(question) ? 0 : distanceFrom(here, member))
+  const others = [...fitting, ...rest].sort((one, other) => distance(one) - distance(other))
   const first = topicsIn(question).flatMap(({ words }) => {
     const fits = ({ member }: Match) => words.test(tradeOf(member))
-    return others.find((match) => comes(match) && fits(match)) ?? fitting.find(fits) ?? []
+    return others.find((match) => distance(match) < 2 && fits(match)) ?? []
   })
+  const isKind = isOfKind(question)
+  const isAsked = ({ member }: Match) => Number(isKind(member))
   return [...new Set([...first, ...others])].sort((one, other) => isAsked(other) - isAsked(one))
 }
 
@@ -233,21 +242,12 @@ const SOMEBODY_INSTEAD = /换|另找|[顶补]上|someone else|replace/i
 
 /** "懂电影的", "医生", but not "聊电影的话题", "电影院" */
 const A_PERSON =
-  "[^，,。！!？?：:]*(?:的|[人生师员友士理长姐妹弟者手])(?=$|[，,。！!？?\\s来吧呢吗啊呀给帮讲一能会])"
+  "[^，,。！!？?：:]*(?:的|[人生师员友士理长姐妹弟者手])(?=$|[，,。！!？?\\s来吧呢吗啊呀给帮讲一能会那])"
 /** "换个懂电影的", "来个医生", "有没有懂剧本的", "懂电影的人呢？" */
 const A_KIND = new RegExp(
-  `[换来加找叫喊拉补添请要][上来]?一?[个位]${A_PERSON}|有没有(?:人[^，,。！!？?]*|${A_PERSON})|[^，,。！!？?]*的人?呢`,
+  `(?:换成|[换来加找叫喊拉补添请要][上来]?一?[个位])${A_PERSON}|有没有(?:人[^，,。！!？?]*|${A_PERSON})|[^，,。！!？?]*的人?呢`,
   "g",
 )
-
-/** "旧金山的怎么来吃饭，换成乔安然" */
-function isDescribedOut({ city }: Member, question: string, here: string): boolean {
-  const words =
-    city !== here && question.includes("外地") ? /外地/ : CITIES.find(({ name }) => name === city)?.words
-  const [said] = words?.exec(question) ?? []
-  const behind = said ? question.slice(question.indexOf(said) + said.length) : ""
-  return /^(的|那[个位])[^，,。]{0,3}(怎么|别叫|来不|太远|不要|别|去掉|换|不方便)/.test(behind)
-}
 
 /**
  * Who sits at a table once a message has changed it: others for those who left, where somebody is wanted in their place, and
@@ -255,24 +255,30 @@ function isDescribedOut({ city }: Member, question: string, here: string): boole
  */
 export function seatGuests(before: readonly Member[], planned: readonly Member[], talk: Talk): Seated {
   const { question, standing, turns } = talk
-  const after = planned.filter((one) => before.length < 2 || !isDescribedOut(one, question, placeOf(talk)))
-  const isReplaced = after.length < before.length && SOMEBODY_INSTEAD.test(question)
+  const here = placeOf(talk)
+  const isAway = livesElsewhere(question, here)
+  const stay = planned.filter((one) => before.length < 2 || !before.includes(one) || !isAway(one))
+  const isSame = stay.length === before.length && stay.every((one) => before.includes(one))
+  const swap = swapIn(question, stay)
+  const after = isSame && swap ? stay.filter((one) => one !== swap.left) : stay
+  const isReplaced =
+    after.length < before.length && (stay.length < planned.length || SOMEBODY_INSTEAD.test(question))
   // "乔安然来不了", and then "换个人"
   const said = turns.findLast(({ role }) => role === "user")?.content ?? ""
   const isForLast =
     after.length === before.length && /^换(?:一?个)?人?[吧呗]?$/.test(question) && /[来去]不了/.test(said)
   const known = isReplaced ? before.length : after.length + Number(isForLast)
-  const [kind] = (question.match(A_KIND) ?? []).flatMap(topicsIn)
-  const knows = (one: Member) => !kind || kind.words.test(tradeOf(one))
+  const asked = (question.match(A_KIND) ?? []).join()
+  const [kind] = topicsIn(asked)
+  const knows = swap?.fits ?? describedAs(asked) ?? livesIn(question)
   const isFilled = !kind || isReplaced || after.some(knows)
   const usual = known < FEWEST_AT_A_TABLE ? MOST_NAMED : isFilled ? known : known + 1
   const wanted = guestsAskedFor(question, known) ?? usual
   const others = guestsFor({ ...talk, question: [...standing.wished, question].join("\n") })
-  const here = placeOf(talk)
   const fresh = others
     .map(({ member }) => member)
     .filter((one) => !after.includes(one) && !standing.shown.includes(one) && knows(one))
-    .sort((one, other) => Number(other.city === here) - Number(one.city === here))
+    .sort((one, other) => distanceFrom(here, one) - distanceFrom(here, other))
   // Whom the member has named keeps a seat before those whom he has picked.
   const allSaid = [
     question,
@@ -283,10 +289,14 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
     0,
     seatsFor(wanted),
   )
-  const guests = [...after, ...fresh].filter((one) => seated.includes(one))
+  // Nobody else is from there, or in that field.
+  const isInVain = fresh.length === 0 && after.length < before.length && planned.length === before.length
+  const guests = isInVain ? planned : [...after, ...fresh].filter((one) => seated.includes(one))
+  const isOfPlaces = speaksOfPlaces(question) && isSame && guests.every((one) => before.includes(one))
+  const isNearEnough = isOfPlaces && guests.every((one) => distanceFrom(here, one) < 2)
   const lacking = guests.some((one) => fresh.includes(one)) ? undefined : kind
   const absent = whoCantCome({ ...talk, turns: [] }).filter((one) => !before.includes(one))
-  return { guests, wanted, lacking, absent }
+  return { guests, wanted, lacking, isNearEnough, absent }
 }
 
 /**
@@ -316,6 +326,20 @@ export function setTableFor(people: readonly Member[], talk: Talk, changed: stri
   const opening =
     language === "zh" ? `好的，这一桌${changed || "照旧"}：` : `Sure, this table: ${changed || "as it was"}.`
   return seat(guests, talk, opening, question || ON_THE_TABLES_CARD[language])
+}
+
+/** "林舟会打羽毛球吗？", of somebody at the table, which stays as it is. */
+export function tellOfGuest(guests: readonly Member[], talk: Talk): Reply | undefined {
+  const { question, language } = talk
+  const asked = everyNamedIn(question, talk).find((one) => guests.includes(one))
+  const topic = asked && topicsIn(question).find(({ words }) => words.test(tradeOf(asked)))
+  const known = topic && ON_THEIR_CARD[language](asked.name, topic.label[language])
+  const answer = known ?? (asked && factAbout(asked, question)?.[language]) ?? ASK_THEM[language]
+  return asked && setTableFor(guests, talk, "", answer)
+}
+const ON_THEIR_CARD = {
+  zh: (name: string, topic: string) => `${name}的名片上写着${topic}。`,
+  en: (name: string, topic: string) => `${name} has ${topic} on the card. `,
 }
 
 /** The same guests, for another plan. */
@@ -351,6 +375,13 @@ export const isUnnamed =
 /** Others for what the talk is about than it has shown. */
 export const othersThanNamed = (talk: Talk, opening: string): Reply =>
   somePeople({ ...talk, question: talk.standing.wished.join("\n") }, opening, isUnnamed(talk))
+
+/** Those who could sit there instead, and live near. */
+export const othersForTable = (talk: Talk, opening: string): Reply => {
+  const fitting = guestsFor({ ...talk, question: talk.standing.wished.join("\n") })
+  const isNew = isUnnamed(talk)
+  return present(fitting.filter(({ member }) => isNew(member)).slice(0, MOST_NAMED), talk, opening)
+}
 
 /** People with whom the asker has had nothing to do yet. */
 export function strangers(talk: Talk, opening: string, fits = (_member: Member) => true): Reply {

@@ -9,6 +9,7 @@ import {
   fieldOf,
   isFarFrom,
   isUnnamed,
+  othersForTable,
   othersThanNamed,
   peopleAround,
   somePeople,
@@ -110,8 +111,8 @@ const FOLLOW_UP_ANSWERS: Record<string, Answer> = {
   变成三人局: aboutLast((person, talk) =>
     peopleAround(person, talk, `先问过**${person.name}**，再从这几位里请第三个人：`),
   ),
-  换一桌人: (talk) => othersThanNamed(talk, "这一桌换几位，刚才都不在座："),
-  加一个备选人: (talk) => othersThanNamed(talk, "这一桌有人来不了，就从这几位里补："),
+  换一桌人: (talk) => othersForTable(talk, "这一桌换几位，刚才都不在座："),
+  加一个备选人: (talk) => othersForTable(talk, "这一桌有人来不了，就从这几位里补："),
   换中间人: aboutLast(
     ({ name }) =>
       `想认识的还是**${name}**。有依据的中间人都排在卡片上，按卡片里的「换中间人」就轮到下一位；没有这个按钮，就是暂时只有这一位，或者一位也没有。`,
