@@ -570,7 +570,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   const [, week] = /[改换挪推延][到成]?(下+个?(?:周|星期|礼拜))(?![一二三四五六日天末])/.exec(text) ?? []
   if (dayBefore && week) next.when = whenAfter(next.when, cut(week, []), message)
   for (const { words, text: said, before: lead, after } of times) {
-    const isAlternative = /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said)
+    const isAlternative =
+      /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said) || /(^|[，,\s])或者?$/.test(lead)
     next.when = whenAfter(next.when, words, {
       isAlternative,
       lead: /(提前|推迟|延后|往[前后]推?|晚|早|\b(push|move|delay)( it)?( back| forward)?( by)? )$/i.exec(

@@ -38,6 +38,8 @@ const UNITS: [unit: RegExp, minutes: number][] = [
 
 function movedBy(text: string): { days: number; minutes: number } | undefined {
   if (/点|\d:\d/.test(text)) return undefined
+  const [, beside] = /^(前一|后一|第二)天$/.exec(text) ?? []
+  if (beside) return { days: beside === "前一" ? -1 : 1, minutes: 0 }
   const english = MOVED_IN_ENGLISH.test(text) ? STEP_IN_ENGLISH.exec(text) : null
   const [, figure, half, unit = ""] = MOVED.exec(text) ?? english ?? []
   if (!figure) return undefined
@@ -171,7 +173,7 @@ export function whenAfter(
   const [kept] = (isOneOf ? /上午|中午|下午|晚上?|早上/.exec(before.day ?? "") : null) ?? []
   const oldPart = before.part ?? kept
   // "中午之前"
-  const isWhole = HOURS_OF.some(([part]) => part.test(said.hour ?? ""))
+  const isWhole = HOURS_OF.some(([part]) => part.test(said.hour?.replace(/最[早晚]/, "") ?? ""))
   if (said.hour)
     return { day, part: said.part ?? (isWhole ? undefined : partFor(said.hour, oldPart)), hour: said.hour }
   // No "下午" is left of "跨年夜".

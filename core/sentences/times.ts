@@ -65,8 +65,9 @@ export const weekAskedFor = (text: string): string | undefined => {
 
 const A_DAY =
   "(?:再?下+|[这本])?个?(?:周|星期|礼拜)[一二三四五六日天末]?|[今明]天|大?后天|(?:\\d{1,2}月)?\\d{1,2}[号日]"
+const IS_THERE = "(?:在|落地|抵达|[到来去回飞](?![不过]|下*周))"
 const STAYS = new RegExp(
-  `((?:${A_DAY})(?:[到至](?:下+)?周?[一二三四五六日天](?!点))?)(?:[早中晚]上|[上中下]午|我们?|人|都|也|会|要|就|正好|刚好|应该|可能|\\s)*(?:在|[到来去回飞](?![不过]|下*周))`,
+  `((?:${A_DAY})(?:[到至](?:下+)?周?[一二三四五六日天](?!点))?)(?:[早中晚]上|[上中下]午|我们?|人|都|也|会|要|就|正好|刚好|应该|可能|\\s)*${IS_THERE}`,
 )
 
 /** "下周二到周四" of "下周二到周四人在北京" and "下周三" of "下周三到北京出差，晚上…": what is said next happens then. */
@@ -85,7 +86,8 @@ function isForMeeting(words: readonly AnyWord[], at: number): boolean {
   const next = words
     .slice(at + 1)
     .find((word) => !isTime(word) && word.kind !== "space" && !/^(我们?|人|都)$/.test(word.plain))
-  return !next || isDoing(next) || is(next, "mark", "light", "with", "until", "link")
+  const isThere = /^(落地|抵达)/.test(next?.plain ?? "")
+  return !next || isThere || isDoing(next) || is(next, "mark", "light", "with", "until", "link")
 }
 
 const A_WEEK = /^(再?下+个?(周|星期|礼拜)|next week)$/
@@ -425,12 +427,16 @@ const weekOf = (day: number) => Math.floor((day + 3) / 7)
 export function inWeekOfDay(agreed = "", saidAt: number, day: string, now: number): string {
   const { one } = tellTimes(cut(agreed, []), saidAt)
   if (!one || one.text.includes("至")) return inWeekOf(agreed, day)
-  const date = dated(one.day, /^n/i.test(day))
-  if (A_WEEK.test(day.toLowerCase())) return inWeekOf(day, /^周.|^\w+/.exec(date)?.[0] ?? "")
-  if (!/^[周星礼]/.test(day) || isLong(day)) return day
   const today = ownDayNumber(now)
-  const isLater = weekOf(one.day) > weekOf(dayMeant(day, today))
-  return isLater ? "下".repeat(weekOf(one.day) - weekOf(today)) + day : day
+  const [, week] = /^(这|本|再?下+|next )个?(?:周|星期|礼拜|week)$/i.exec(day) ?? []
+  if (week) {
+    const sameDay = week + (/^周.|^\w+/.exec(dated(one.day, week === "next "))?.[0] ?? "")
+    return /^n/i.test(week) || dayMeant(sameDay, today) >= today ? sameDay : day
+  }
+  if (!/^[周星礼]/.test(day) || isLong(day)) return day
+  const weeksAhead = weekOf(one.day) - weekOf(today)
+  if (weekOf(one.day) <= weekOf(dayMeant(day, today))) return day
+  return weeksAhead === 1 ? `下${day}` : dated(dayMeant(`这${day}`, today) + 7 * weeksAhead, false)
 }
 
 const TIME_SLOTS = {
