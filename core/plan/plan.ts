@@ -34,6 +34,8 @@ export type Plan<P> = {
   matters: readonly string[]
   /** What the member asked to have written. */
   sentences: readonly string[]
+  /** What stands before everything else. */
+  opening?: string
   /** The whole text as the member has dictated it, but for its time. */
   wording?: string
   /** What the member wants out of the text, wherever it comes from. */
@@ -397,7 +399,15 @@ function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
 
 /** "散步就行" names no place. */
 const isDeedAlone = <P>({ label, text, words }: Piece<P>): boolean =>
-  label === "place" && !isMedium(text) && words.length > 0 && words.every((word) => is(word, "deed"))
+  label === "place" &&
+  !isMedium(text) &&
+  // "想当面道歉"
+  (/^当面(?!聊).{2}/.test(text) || (words.length > 0 && words.every((word) => is(word, "deed"))))
+
+/** "我不是请她吃饭", "不是要跟他聊储能" */
+const DENIES = /(?:不是|不要|不用|别)(?:要|想|去|来|为了)?(?:[请找跟和约陪][^，]{0,3})?(?:聊聊?|谈|问)?$/
+const isDenied = <P>({ label, before }: Piece<P>): boolean =>
+  (label === "deed" || label === "matter") && DENIES.test(before) && !/是不是|要不要/.test(before)
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
@@ -477,7 +487,13 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
         !isStaying(piece) &&
         !(isLater && isToTheCaptain(piece, message.pieces)),
     )
-    .map((piece) => (isDeedAlone(piece) ? { ...piece, label: "deed" as const } : piece))
+    .map((piece) =>
+      isLater && isDenied(piece)
+        ? { ...piece, label: "out" as const }
+        : isDeedAlone(piece)
+          ? { ...piece, label: "deed" as const }
+          : piece,
+    )
   const staying = own.filter(({ label }) => label !== "left")
   const isForNobody = isLater && peopleAfter(known, { ...message, pieces: own }).length === 0
   if (isForNobody && staying.length === 0) return { ...known, state: "off" }
@@ -591,12 +607,17 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     )
       continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
-    else if (next.place && MEETS_THERE.test(after) && !/换|改/.test(text) && !isMedium(next.place))
+    else if (
+      (next.place || of("place").length > 1) &&
+      MEETS_THERE.test(after) &&
+      !/换|改/.test(text) &&
+      !isMedium(next.place)
+    )
       next.meetingPoint = place
     else {
       // "她忙的话电话也行"
       next.place = place.replace(/找一?$/.test(lead) ? /^[家间个](?=..)/ : /^[在去到那]|^.{1,8}的话/, "")
-      next.meetingPoint = undefined
+      if (next.meetingPoint === plan.meetingPoint) next.meetingPoint = undefined
       if (isMedium(place) && next.deed && A_MEAL.test(next.deed)) next.deed = undefined
     }
   }

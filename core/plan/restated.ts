@@ -1,31 +1,47 @@
-/** The member begins anew what was meant: "重新写", "我说的是", "不是打球，是请他吃饭". */
-const SAYS_ANEW =
-  /重新?写|重写|再写一[遍下]|我(说|要|想|想说)的是|我的意思|我是(想|说|要|请|让|叫)|(^|[，,。！!？?])就?是(想|请|来|去|让)|应该是|(按|照)这个写|就这样写?[吧了]?$|what i (mean|want|meant)|i (mean|meant)\b/i
-/** "其实我是想跟他借钱，先别告诉他" */
-const CONFIDES = /其实|你懂|(别|不要|不用)(让|说|写|提|告诉|跟)|看出来|追(他|她)|借钱/
+/** "重新写！就说…", "整段重写：…": the text itself follows. */
+const ANEW = /(?:重新?写|重写)(?:一?[遍下句个])?[吧啊呀了]?[\s，,。！!：:]*/
+const SIGHS = "(?:不是|不对|哎|诶|啊|哦|嗯|[？?！!\\s])*"
+/** "我是想请她上课": what it is all about, for the first time. */
+const MEANT = new RegExp(
+  `^${SIGHS}(?:(?:我(?:说的|要的|的意思)?(?:就|只)?|其实|应该|就)?是(?=[想请来去让叫道跟和])|我就?是要(?!不)|我是说(?=我))`,
+)
+/** "我不是要找他聊项目" */
+const DENIED = /^[^，]{0,3}不是/
+const LEADS = /^(?:你|那|就是?|只|一句|写成?|说(?!明)|改成|内容是)+[：:\s]*/
+/** Behind what was meant: "说我睡过头了", "下次我请他吃早茶", but not "我胃不好". */
+const GOES_ON = /^说|[他她]|一起|^(?:不用|顺便|然后|时间|周|明|后天|下)|个人|^[^我你]{1,4}$/
 /** About the text that stands there, or for the captain alone. */
-const PROTESTS =
-  /取消|踩过的坑|^什么|我又?[不没]在?[做看搞]|重写|乱了|语气|客气|奇怪|通顺|什么意思|什么叫|不对|写的[啥什]|写得|(没|别|不用|不要|不)(写|说|提)|(?:^|你)怎么|看不懂|^(你|这|那)?不是|^不[喝吃去聊见打看]|重新?写一?[遍下]?$|^重来|(按|照)这个写|^就这样|写上$|写进去|写清楚|不然|别的|就行$|^(不|no|nono)+$/i
-const LEADS =
-  /^(重新?写一?[遍下]?|那?就(写|说)|我(说|要|想|想说)的是|我的意思是?|我是(说|要|(?=[想请让叫]))|应该是|其实是|就?是(?=[想请来去让叫])|i mean(t)?( that)?|what i (mean|want|meant) is)\s*/i
-/** "不是啊我是请她上课" */
-const SIGHS = /^[\s？?！!：:]+|^(不是|不对|哎|诶|啊|哦|嗯)[啊呀哦]?(?=我)/
-const SHORTEST = 7
+const TOLD_TO_HIM =
+  /(?:别|不要|不用)(?:写|说|提|让)|^你?怎么|^什么|什么(?:意思|鬼)|你(?:写|懂|再|又)|其实|借钱|追[他她]|看出来|乱了|客气|奇怪|不然|(?:照|按)这个/
+const SHORTEST = 3
 
 /** What a message says anew of the whole meeting; undefined where it changes but a part of it. */
 export function restated(text: string): string | undefined {
-  if (!SAYS_ANEW.test(text) || (CONFIDES.test(text) && !/重新?写|我说的是/.test(text))) return undefined
-  const clauses = text
-    .split(/[，,。！!？?；;：\n]+|\.(?!\d)/)
-    .map((one) => one.trim().replace(SIGHS, ""))
-    .filter((one) => one && !PROTESTS.test(one.replace(LEADS, "") || one))
+  const anew = ANEW.exec(text)
+  const said = anew ? text.slice(anew.index + anew[0].length) : text
+  const clauses = said
+    .split(/[，,。！!？?；;\n]+|(?<=\p{Script=Han})\s+(?=\p{Script=Han})/u)
+    .map((one) => one.trim())
+  const from = anew
+    ? 0
+    : clauses.findIndex(
+        (one, at) => MEANT.test(one) || (/^就是(?![不没说])/.test(one) && DENIED.test(clauses[at - 1] ?? "")),
+      )
+  if (from < 0) return undefined
+  const words = clauses
+    .slice(from)
+    .filter(
+      (one, at) => !TOLD_TO_HIM.test(one) && !DENIED.test(one) && (anew || at === 0 || GOES_ON.test(one)),
+    )
     .map((one) =>
       one
+        .replace(MEANT, "")
         .replace(LEADS, "")
-
-        .replace(/^就(?=[今明后周下上\d])|^[再也]?[跟和对][他她][说讲]一[声下句]/, "")
-        .replace(/[那这]句话?也?(要有|留着|要写上?|保留)$|[啊呀吧哦哈嘛]+$/, ""),
+        .replace(/^[再也]?[跟和对][他她][说讲]一?[声下句]/, "")
+        .replace(/^要(?!不)/, "")
+        .replace(/[啊呀吧哦哈嘛呢]+$/, ""),
     )
-  const words = clauses.filter(Boolean).join("，")
+    .filter(Boolean)
+    .join("，")
   return words.length < SHORTEST ? undefined : words
 }

@@ -24,7 +24,13 @@ export function toldToStrike(text: string): string | undefined {
     const said = clause.trim()
     const [, words] = BEFORE.exec(said) ?? BEHIND.exec(said) ?? []
     const bare = words?.replace(QUOTES, "").replace(LEADS, "").trim()
-    if (bare && bare.length > 1 && !/时间|地[点方]|^我|^你/.test(bare)) return bare
+    if (
+      bare &&
+      bare.length > 1 &&
+      !/时间|地[点方]/.test(bare) &&
+      (/^把|[去删拿]掉|删了/.test(said) || !/^[我你]/.test(bare))
+    )
+      return bare
   }
   return undefined
 }

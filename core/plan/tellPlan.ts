@@ -101,7 +101,9 @@ function isAgreed(words: readonly AnyWord[], { when, saidAt }: AnyPlan): boolean
 }
 
 /** What was dictated stands as it was, with the time that has been agreed on. */
-function asWorded(wording: string, plan: AnyPlan, now: number): string {
+function asWorded(dictated: string, plan: AnyPlan, now: number): string {
+  // "就说想借他的三脚架"
+  const wording = /[你您]/.test(dictated) ? dictated : addressed(dictated)
   const [hello = ""] = GREETS.exec(wording) ?? []
   const words = cut(wording.slice(hello.length), [])
   const [from = 0, to = -1] = findTime(words) ?? []
@@ -116,7 +118,16 @@ function asWorded(wording: string, plan: AnyPlan, now: number): string {
         : textOf(words)
   const lead = isTold && !isWithin ? `${time}，` : ""
   const ends = SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
-  const joins = ends && !/[。.!！]$/.test(text) ? "，" : ""
+  const isEnded = /[。.!！?？]$/.test(text)
+  const joins = isEnded
+    ? ""
+    : ends
+      ? "，"
+      : plan.sentences.length > 0
+        ? /[吗呢]$/.test(text)
+          ? "？"
+          : "。"
+        : ""
   return `${hello}${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
 }
 
@@ -149,7 +160,7 @@ function inChinese(plan: AnyPlan, time: string): string {
   // "周五下午聊聊电池", but "周五下午，最近在纠结考研"
   const joins =
     !deed && /^(聊|谈|讨论|请教|问|说|讲|去|来|看|见|一起|帮|给)/.test(matters[0] ?? "") ? "" : "，"
-  const head = `${time}${place}${deed || (matters.length ? "" : "见")}`
+  const head = `${time}${place}${deed || (matters.length || /电话$/.test(place) ? "" : "见")}`
   const parts = [
     head + (matters[0] ? (head && joins) + matters[0] : ""),
     ...matters.slice(1),

@@ -1,3 +1,6 @@
+import { cut } from "../sentences/cut"
+import { findTime } from "../sentences/times"
+
 const SIGHS = "(?:咦|哎呀?|唉|诶|欸|啊|嗯|哦|喂|天哪|拜托|等等|不对|不是(?=我)|说错了|哈哈+|服了|无语|晕)"
 /** What one tells the captain of his text: "你在写什么", "写得好怪", "语气客气点", "其他不动", "然后发吧". */
 const TOLD_TO_HIM = new RegExp(
@@ -15,17 +18,35 @@ const TOLD_TO_HIM = new RegExp(
 const LEADS = new RegExp(
   `^${SIGHS}*(?:我(?:刚才|都)?(?:是说|[说要]的是)|我(?:的)?意思(?:是|就是)|我是指)(?=[^，]{1,5}$)`,
 )
+/** "不是周五", "国贸不对" */
+const DENIED = /^(?:而|并|又|我)*不是(?![吧吗说我])(.+)$|^(.{2,8}?)(?:是?不对|错了)$/
+
+/** "是周六晚上，不是周五" means Saturday, and "在望京，国贸不对" Wangjing. */
+function withoutDenied(clauses: readonly string[]): string[] {
+  const isDenied = (clause: string) => {
+    const [, time = "", wrong] = DENIED.exec(bare(clause)) ?? []
+    return wrong !== undefined || findTime(cut(time, [])) !== undefined
+  }
+  const rest = clauses.filter((clause) => !isDenied(clause))
+  const isTold = rest.length < clauses.length && rest.some((one) => bare(one).length > 1)
+  return isTold ? rest.map((one) => one.replace(/^(?:就|应该)?是(?=[^，]{2,8}$)/, "")) : [...clauses]
+}
+const bare = (clause: string) => clause.replace(/[吧呀啊呢嘛哦哈，,。！!？?；;\s…]+$/, "")
+
 const ANYTHING_QUOTED = /[“"「『：:]/
 
 /** A message without what is said to the captain about his text, as long as something else is left. */
 export function withoutProtests(text: string): string {
   if (ANYTHING_QUOTED.test(text)) return text
-  const clauses = text.match(/[^，,。！!？?；;\s…]+[，,。！!？?；;\s…]*/g) ?? []
+  const all = text.match(/[^，,。！!？?；;\s…]+[，,。！!？?；;\s…]*/g) ?? []
+  const clauses = withoutDenied(all)
   const kept = clauses.flatMap((clause) => {
     const said = clause.replace(/[，,。！!？?；;\s…]+$/, "")
-    return TOLD_TO_HIM.test(said) ? [] : clause.replace(said, said.replace(LEADS, ""))
+    return TOLD_TO_HIM.test(said) && !/重新?写/.test(said)
+      ? []
+      : clause.replace(said, said.replace(LEADS, ""))
   })
   const rest = kept.join("").replace(/[，,\s]+$/, "")
   // "哎呀说错了，是乒乓球"
-  return (kept.length < clauses.length ? rest.replace(/^是(?!不是)/, "") : rest) || text
+  return (kept.length < all.length ? rest.replace(/^是(?!不是)/, "") : rest) || text
 }

@@ -45,7 +45,7 @@ const OF_SOMEBODY = /^(?:\p{Script=Han}{2,4}|he|she) [a-z]/iu
 const A_WISH = /^(?:(?:him|her|them) )?(?:that )?i(?:['’]d| would)? (?:love|like|want) to /i
 /** What follows isn't for the other any more. */
 export const STOPS =
-  /[别不](?:写|说|提)|你自己|留着|^(?:语气|口气|然后发|再发|发吧|直接发|但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
+  /[这那]半?[句段](?:话)?(?:就|也|都)?(?:去掉|删|不要)|[别不](?:写|说|提)|你自己|留着|^(?:语气|口气|然后发|再发|发吧|直接发|但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
 /** "跟他说改到七点" changes the plan itself. */
 const CHANGES = /^(?:时间|地点)?(?:改|换|推迟|提前|挪|取消|不约)/
 /** Chinese writers part clauses by a blank, too, and an English sentence ends with a dot. */

@@ -23,6 +23,7 @@ export function whatChanged<P extends Person>(before: Plan<P>, after: Plan<P>): 
     ]
   }
   const said = (text?: string) => (text ? [text] : [])
+  const linesOf = ({ opening, sentences }: Plan<P>) => [...said(opening), ...sentences]
   const beside = [
     ...differing("people", names, newNames),
     ...differing("when", said(tellWhen(before.when)), said(tellWhen(after.when))),
@@ -34,6 +35,6 @@ export function whatChanged<P extends Person>(before: Plan<P>, after: Plan<P>): 
     ...beside,
     ...PARTS.flatMap((part) => differing(part, said(before[part]), said(after[part]))),
     ...differing("matters", before.matters, after.matters),
-    ...differing("sentences", before.sentences, after.sentences),
+    ...differing("sentences", linesOf(before), linesOf(after)),
   ]
 }

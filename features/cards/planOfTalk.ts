@@ -3,6 +3,7 @@ import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { toldAlone, writtenByHand } from "@/core/plan/byHand"
 import { meantToCallOff } from "@/core/plan/calledOff"
+import { corrected, correctionsIn } from "@/core/plan/corrections"
 import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
@@ -75,6 +76,8 @@ export type TalkPlan<P> = Plan<P> & {
   found?: readonly P[]
   /** As it was before its last change. */
   earlier?: TalkPlan<P>
+  /** The member's own messages so far. */
+  said?: readonly string[]
   /** The guests whom the member hasn't named. */
   picked?: readonly P[][]
   /** Who was named last and found no seat. */
@@ -145,7 +148,7 @@ function invitedBy<P extends Person>(query: string, members: readonly P[]): P[][
 
 /** "另外想找个打网球的", "求内推": another matter than what was said before. */
 const BEGINS_ANEW =
-  /(想|要|再|还|帮我)[^，,。\s]{0,4}(找(?!找)|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
+  /(想|(?<!不是?)要|再|还|帮我)[^，,。\s]{0,4}(找(?![找他她])|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
 /** "找家火锅店", "找个大点的包间", but not "找个餐厅老板" */
 const SEEKS_PLACE = /找[^，,。]{0,8}(地方|时间|包间|[店馆厅院厢室]子?)(?=$|[，,。！!？?\s吧了吃喝坐聚])/
@@ -271,7 +274,7 @@ function requestAnew<P extends Person>(
 ): AskedBefore | undefined {
   const [[to] = [], others] = people
   const { instead, wording, last } = readDictated(asked.query)
-  if (!to || others || instead || wording || last) return undefined
+  if (!to || others || (instead && !REWRITES.test(asked.query)) || wording || last) return undefined
   // "我想约许念安周日上午去攀岩，我是新手", "不约她打球了，约她喝咖啡"
   const parts = asked.query.split(new RegExp(`[约请叫]一?下?${to.name}|约[他她]一?[下次]?[，,]?`))
   const said = parts.length > 1 ? (parts.at(-1) ?? "") : ""
@@ -289,17 +292,19 @@ function requestAnew<P extends Person>(
   return words ? { ...asked, query: `约${to.name}，${words}` } : undefined
 }
 const SHORTEST_WISH = 6
+/** "重新写！就说…": nothing of the old text stays. */
+const REWRITES = /重新?写/
 
 /** What was said anew stands in place of the old request; a time that it leaves out is kept, and lines that were added. */
 function sayAnew<P extends Person>(
   plan: TalkPlan<P>,
   request: AskedBefore,
-  members: readonly P[],
+  { members, isAnew }: { members: readonly P[]; isAnew: boolean },
 ): Partial<TalkPlan<P>> {
   const message = readMessage(request.query, request.askedAt, members)
   const said = { ...planAfter<P>(NO_PLAN, message), people: plan.people }
   const isTimed = tellWhen(said.when) !== ""
-  const added = plan.sentences.filter((one) => !plan.begun?.plan.sentences.includes(one))
+  const added = isAnew ? [] : plan.sentences.filter((one) => !plan.begun?.plan.sentences.includes(one))
   const own =
     readAsking(request.query, members)
       ?.ownWords.map(({ text }) => text)
@@ -312,6 +317,8 @@ function sayAnew<P extends Person>(
     ...said,
     state: plan.state === "sent" ? "sent" : "open",
     formerly: plan.formerly,
+    wish: undefined,
+    opening: undefined,
     deed: said.deed,
     // Where one plays isn't where one eats.
     place: said.place ?? (plan.deed ? undefined : plan.place),
@@ -671,7 +678,7 @@ function afterQuestion<P extends Person>(
     isNew || next.isInEnglish || next.isTable || next.state === "off"
       ? undefined
       : requestAnew(plan, asked, members)
-  if (again) Object.assign(next, sayAnew(plan, again, members))
+  if (again) Object.assign(next, sayAnew(plan, again, { members, isAnew: REWRITES.test(query) }))
   const refused = turnedDownIn(query, members)
   next.people = next.people.filter(
     (row) => !isSame(row, refused) || plan.people.some((one) => isSame(one, row)),
@@ -866,6 +873,30 @@ export function goesOnWithOther<P extends Person>(
   return isOffered && changesIn(before, planOfTalk(asked, members)).some(isOther)
 }
 
+/** "怎么没说滑冰呀，改周日": what the text lacks is mended first, and the rest of the message read as any other. */
+function afterCorrections<P extends Person>(
+  plan: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): TalkPlan<P> {
+  const { corrections, rest } = correctionsIn(asked.query)
+  const isForLetter = plan.people.length > 0 && !isInEnglish(asked.query, members)
+  if (
+    corrections.length === 0 ||
+    !isForLetter ||
+    (plan.isTable && corrections.some(({ kind }) => kind !== "back"))
+  )
+    return afterQuestion(plan, asked, members)
+  let mended: TalkPlan<P> = plan
+  for (const one of corrections) {
+    const next = corrected(mended, one, { said: plan.said ?? [], members })
+    if (!next) return afterQuestion(plan, asked, members)
+    mended = { ...mended, ...next }
+  }
+  if (mended !== plan) mended = { ...mended, request: undefined, doubtful: undefined, earlier: plan }
+  return rest.length > 1 ? afterQuestion(mended, { ...asked, query: rest }, members) : mended
+}
+
 /** The plan after one more question and its reply. */
 function afterExchange<P extends Person>(
   plan: TalkPlan<P>,
@@ -875,13 +906,16 @@ function afterExchange<P extends Person>(
   const query = heard(asked.query, members)
   const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
   if (asked.intent === "regret") return afterRegret(plan, said)
-  const changed = afterQuestion(plan, said, members)
+  const changed = afterCorrections(plan, said, members)
   const isSameText = plan.isByHand && plan.state === "sent" && changed.beganAt === plan.beganAt
   const next = isSameText ? { ...changed, ...toldAlone(plan, changed) } : changed
   if (next.state === "sent" && next.beganAt === plan.beganAt && isRewritten(plan, next)) next.isUntold = true
   // "只约叶知秋一个人": whatever he replies.
   const isTableUndone = plan.isTable && !next.isTable && next.beganAt === plan.beganAt
-  const replied = afterReply(next, said, members, isTableUndone)
+  const replied = {
+    ...afterReply(next, said, members, isTableUndone),
+    said: [...(plan.said ?? []), query],
+  }
   return withOwnText(asked.hasGoneOut ? { ...replied, isUntold: false } : replied, asked)
 }
 

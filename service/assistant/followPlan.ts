@@ -1,9 +1,11 @@
 import "@/core/plan/learnt"
 import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
+import { correctionsIn } from "@/core/plan/corrections"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
+import { toldToStrike } from "@/core/plan/struck"
 import { saidToBeFor } from "@/core/plan/tableWords"
 import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
@@ -321,7 +323,7 @@ export function followPlan(talk: Talk): Reply | undefined {
         ? LEFT_TO_THEM[language]
         : after.isTable
           ? ""
-          : clauseGone(textBefore, text, language) || REDRAWN[language]
+          : textChanged(textBefore, text, language)
   const told = isDictated ? AS_DICTATED[language] : (why ?? (tellChanges(changes, language) || redrawn))
   if (after.isTable) return setTableFor(people, talk, told, limits + asks)
   const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
@@ -360,9 +362,9 @@ const IS_IN_IT = {
 /** "去掉一个" */
 const LESS = /掉[一两二三1-3]个人?[吧啊]?$|\b(remove|delete) (one|two|somebody)$/i
 const WHO_LEAVES = { zh: "先照旧。要去掉谁，说个名字", en: "as it was. Tell me who is to leave" }
+const ONLY_ONCE = { zh: "这句只写了一次", en: "it is there only once" }
 const NOT_THERE = { zh: "我看了一遍，里面没有这一句", en: "I have looked, and that isn't in it" }
 const AS_DICTATED = { zh: "照你的原话写了", en: "it says just that" }
-const REDRAWN = { zh: "照你的意思重写了", en: "I have written it anew" }
 
 const BETWEEN_US = { zh: "这句只有我知道，不写进去", en: "that stays between us and isn't in it" }
 const STILL_HERE = { zh: "还在这儿", en: "it is still here" }
@@ -383,13 +385,24 @@ function asksBack({ language, turns }: Talk, doubtful: string | undefined, text:
   return turns.some(({ content }) => content.includes(asks)) ? "" : asks
 }
 
-/** "别说聊储能" */
-function clauseGone(before: string, after: string, language: Language): string {
-  const clausesOf = (text: string) => text.split(/[，。？！]|[.?!] /).filter(Boolean)
-  const left = clausesOf(after)
-  const [gone, ...more] = clausesOf(before).filter((one) => !left.includes(one))
-  const isCut = !!gone && more.length === 0 && left.every((one) => before.includes(one))
-  return isCut ? tellChanges([{ part: "sentences", from: gone }], language) : ""
+/** What has gone from the text and what has come, in the words of the text. */
+function textChanged(before: string, after: string, language: Language): string {
+  const shortest = Math.min(before.length, after.length)
+  let from = 0
+  while (from < shortest && before[from] === after[from]) from++
+  let end = 0
+  while (end < shortest - from && before.at(-1 - end) === after.at(-1 - end)) end++
+  const [gone = "", come = ""] = [before, after].map((text) =>
+    text.slice(from, text.length - end).replace(/^[\s，。？]+|[\s，。？]+$/g, ""),
+  )
+  if (come.length > LONGEST_QUOTE) return CHANGED_BELOW[language]
+  return gone || come ? TEXT_CHANGED[language](gone, come) : ""
+}
+const LONGEST_QUOTE = 40
+const CHANGED_BELOW = { zh: "改过的在下面", en: "the changed text is below" }
+const TEXT_CHANGED = {
+  zh: (gone = "", come = "") => (come ? `${gone ? "换成" : "加上了"}「${come}」` : `「${gone}」去掉了`),
+  en: (gone = "", come = "") => (come ? `${gone ? "it says" : "I added"} "${come}"` : `"${gone}" is gone`),
 }
 
 type Kept = { before: TalkPlan<Member>; after: TalkPlan<Member>; isMeant: boolean }
@@ -397,14 +410,19 @@ type Kept = { before: TalkPlan<Member>; after: TalkPlan<Member>; isMeant: boolea
 /** Why the draft stands there unchanged; undefined where the member is after something else. */
 function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): string | undefined {
   const { question, language } = talk
+  const mended = correctionsIn(question).corrections.map(({ kind }) => kind)
+  if (mended.includes("once")) return ONLY_ONCE[language]
   const takesOut = TAKES_OUT.test(question)
   if (after.isTable && takesOut && LESS.test(question)) return WHO_LEAVES[language]
   if (takesOut || KEEPS_FOR_HIM.test(question)) {
-    const left = stillWritten(question, text)
+    const struck = toldToStrike(question)
+    const left = !struck || isWritten(struck, text) ? stillWritten(question, text) : undefined
     if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)
     return (takesOut ? NOT_THERE : BETWEEN_US)[language]
   }
-  const asked = (WHERE_IS.test(question) || saidToBeFor(question)) && stillWritten(question, text)
+  const asked =
+    (mended.includes("back") || WHERE_IS.test(question) || saidToBeFor(question)) &&
+    stillWritten(question, text)
   if (asked) return IS_IN_IT[language](asked)
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
   if (REWRITES.test(question)) return REWRITE_HOW[language]

@@ -58,7 +58,8 @@ export function invitationTo(
   }
   const inOwnWords = isWished ? undefined : reworded(plan, members)
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
-  const isBare = !deed && !wording && matters.length + sentences.length === 0
+  const opening = plan.opening ? [plan.opening] : []
+  const isBare = !deed && !wording && matters.length + sentences.length + opening.length === 0
   return {
     kind,
     isInEnglish,
@@ -70,7 +71,10 @@ export function invitationTo(
     ask: (now) =>
       askOnce(
         withoutSecrets(
-          withoutStruck(swapped(inOwnWords?.ask(now) ?? tellPlan(plan, now), plan), plan.struck),
+          withoutStruck(
+            swapped(tellSentences(opening) + (inOwnWords?.ask(now) ?? tellPlan(plan, now)), plan),
+            plan.struck,
+          ),
           plan.secrets,
         ),
       ),
