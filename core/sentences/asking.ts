@@ -5,6 +5,7 @@ import { DONT } from "./keptBack"
 import { askingWeights } from "./learnt"
 import type { Person } from "./names"
 import { readPlainly } from "./plainAsking"
+import { remembered } from "./remembered"
 import { saysWho } from "./saysWho"
 import {
   askingScore,
@@ -135,12 +136,7 @@ function withWholeClauses(words: readonly AnyWord[], tags: readonly Tag[]): Tag[
   return whole
 }
 
-/** Whom a sentence asks for a meetup, and for what; undefined where it asks nobody. Where several can be meant, `meant` is. */
-export function readAsking<P extends Person>(
-  text: string,
-  members: readonly P[],
-  meant?: P,
-): Asking<P> | undefined {
+function readAnew<P extends Person>(text: string, members: readonly P[], meant?: P): Asking<P> | undefined {
   if (text.length > LONGEST_REQUEST) return undefined
   const whole = cut(text, members, meant)
   const plain = readPlainly(whole)
@@ -188,3 +184,10 @@ export function readAsking<P extends Person>(
   const isForSomebody = invited.length > 0 || places.some((at) => !is(words[at], "anybody"))
   return { invited, isForSomebody, ownWords, isPlain: false, isSettled: false }
 }
+
+/** Whom a sentence asks for a meetup, and for what; undefined where it asks nobody. Where several can be meant, `meant` is. */
+export const readAsking = remembered(readAnew) as <P extends Person>(
+  text: string,
+  members: readonly P[],
+  meant?: P,
+) => Asking<P> | undefined

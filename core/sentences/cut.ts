@@ -1,5 +1,6 @@
 import { alike } from "./alike"
 import { type Bearers, namesIn, type Person } from "./names"
+import { remembered } from "./remembered"
 import { type Kind, VOCABULARY } from "./vocabulary"
 
 /** A piece of a sentence. */
@@ -38,9 +39,10 @@ const PATTERNS = {
   figure: "\\d+",
 } as const
 type PatternKind = keyof typeof PATTERNS
-const READERS = (Object.keys(PATTERNS) as PatternKind[]).map(
-  (kind) => [kind, new RegExp(PATTERNS[kind], "y")] as const,
-)
+const READERS = (Object.keys(PATTERNS) as PatternKind[]).map((kind) => ({
+  kind,
+  reader: new RegExp(PATTERNS[kind], "y"),
+}))
 
 const LONGEST_WORD = Math.max(...[...VOCABULARY.keys()].map(({ length }) => length))
 const LATIN = /[a-z]/
@@ -54,11 +56,7 @@ const begins = (word: Word<unknown>, before?: Word<unknown>, after?: Word<unknow
 const isWorse = (one: Cut<unknown>, other: Cut<unknown>) =>
   one.unknown - other.unknown || one.count - other.count
 
-/**
- * Cuts a sentence into known words: of all ways the one that leaves the fewest characters over, and of those the one with
- * the fewest words. So "约王伟明天吃饭" is about 王伟, and "约王伟明吃饭" about 王伟明.
- */
-export function cut<P extends Person>(text: string, members: readonly P[], meant?: P): Word<P>[] {
+function cutAnew<P extends Person>(text: string, members: readonly P[], meant?: P): Word<P>[] {
   const plain = alike(text)
   const names = namesIn(text, members)
   const longest = Math.max(LONGEST_WORD, ...[...names.keys()].map(({ length }) => length))
@@ -101,7 +99,7 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
         if ((bearers || (kind && !isJoinedBy(/['’]/, at + length))) && !isInsideLatin(at + length))
           consider(length, kind ?? "name", bearers)
       }
-      for (const [kind, reader] of READERS) {
+      for (const { kind, reader } of READERS) {
         reader.lastIndex = at
         const length = reader.exec(plain)?.[0].length
         if (length) consider(length, kind)
@@ -126,3 +124,13 @@ export function cut<P extends Person>(text: string, members: readonly P[], meant
   }
   return words
 }
+
+/**
+ * Cuts a sentence into known words: of all ways the one that leaves the fewest characters over, and of those the one with
+ * the fewest words. So "约王伟明天吃饭" is about 王伟, and "约王伟明吃饭" about 王伟明.
+ */
+export const cut = remembered(cutAnew) as <P extends Person>(
+  text: string,
+  members: readonly P[],
+  meant?: P,
+) => readonly Word<P>[]

@@ -86,7 +86,7 @@ function withTime<P>(words: readonly Word<P>[], time: string): readonly Word<P>[
   while (to >= from && (isTime(words[to + 1]) || /^[早晚]$/.test(words[to + 1]?.plain ?? ""))) to++
   // "周六有空不"
   if (/空$/.test(words[to]?.plain ?? "") && says(words[to + 1], "不", "没", "吗", "没有")) to++
-  return [...words.slice(0, from), ...(cut(time, []) as Word<P>[]), ...words.slice(to + 1)]
+  return [...words.slice(0, from), ...cut<P & Person>(time, []), ...words.slice(to + 1)]
 }
 
 /**

@@ -33,8 +33,17 @@ export type Talk = Situation & { question: string; language: Language; turns: Tu
 
 type People = Pick<Situation, "members" | "asker">
 
+/** The same list for as long as the members are the same, so that what is read among them is read once. */
+const othersOf = new WeakMap<readonly Member[], { asker: Member; others: readonly Member[] }>()
+
 /** Whom a question may name. */
-export const othersIn = ({ members, asker }: People) => members.filter(({ id }) => id !== asker.id)
+export function othersIn({ members, asker }: People): readonly Member[] {
+  const known = othersOf.get(members)
+  if (known?.asker === asker) return known.others
+  const others = members.filter(({ id }) => id !== asker.id)
+  othersOf.set(members, { asker, others })
+  return others
+}
 
 /** The others whom a text names, in its order. */
 export const everyNamedIn = (text: string, people: People): Member[] => reader.namedIn(text, othersIn(people))
