@@ -49,8 +49,10 @@ export function isLeftOut(words: readonly AnyWord[], at: number): boolean {
   while (joinsNames(words[from - 1])) from--
   while (joinsNames(words[to + 1])) to++
   const before = /[^，,。.！!？?；;\n]*$/.exec(saidIn(words.slice(0, from)))?.[0] ?? ""
+  // "律师不要 程牧远 明天下午"
+  const isParted = is(words[from - 1], "space") && /..不要$/.test(before)
   return (
-    BEFORE.test(before) ||
+    (BEFORE.test(before) && !isParted) ||
     BEHIND.test(saidIn(words.slice(to + 1))) ||
     isSurprised(words, at) ||
     isOutInEnglish(textOf(words.slice(0, from)), textOf(words.slice(to + 1)))

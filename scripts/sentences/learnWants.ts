@@ -7,6 +7,7 @@ import {
   LATER_WISHES,
   TALKS,
 } from "../../service/assistant/wants/kinds"
+import { wordsOf } from "../../service/assistant/wants/words"
 import { type ClassExample, learnClasses } from "./learnClasses"
 
 type Line = { marks: string[]; text: string }
@@ -33,6 +34,15 @@ const firstWish = (mark = "") => placeOf(WISHES[mark], FIRST_WISHES)
 /** What a new request below a reply asks for is asked for without one as well, and small talk is small talk. */
 const ALSO_FIRST: Record<string, string> = { ask: "described", chat: "none" }
 
+const COMMON_FROM = 2
+
+/** What so many messages say tells nobody apart: "一起", "周末", "people". */
+function commonWords(texts: readonly string[]): string[] {
+  const counts = new Map<string, number>()
+  for (const word of texts.flatMap(wordsOf)) counts.set(word, (counts.get(word) ?? 0) + 1)
+  return [...counts].flatMap(([word, count]) => (count >= COMMON_FROM ? [word] : [])).sort()
+}
+
 export function learnWants(first: readonly string[], later: readonly string[], talk: readonly string[]) {
   const laterLines = later.map(readLine)
   const firstLines = [
@@ -50,6 +60,7 @@ export function learnWants(first: readonly string[], later: readonly string[], t
     right: placeOf(wish, LATER_WISHES),
   })
   return {
+    common: commonWords([...firstLines, ...laterLines].map(({ text }) => text)),
     first: learnClasses(firstLines.map(plain(firstWish)), FIRST_WISHES.length),
     later: learnClasses(laterLines.map(ofLater), LATER_WISHES.length),
     talk: learnClasses(talk.map(readLine).map(plain((mark) => placeOf(mark, TALKS))), TALKS.length),

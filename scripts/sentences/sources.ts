@@ -27,7 +27,7 @@ const CODE = [
   ...["alike.ts", "cut.ts", "nameFeatures.ts", "names.ts", "tagger.ts", "traditional.ts", "vocabulary.ts"],
   ...["whoIsAsked.ts", "wordKinds.ts"],
 ].map((name) => join(READER, name))
-const CAPTAINS_CODE = ["classes.ts", "kinds.ts"].map((name) => join(CAPTAIN, name))
+const CAPTAINS_CODE = ["classes.ts", "kinds.ts", "words.ts"].map((name) => join(CAPTAIN, name))
 
 const scriptsCalled = (isAsked: (name: string) => boolean) =>
   readdirSync(__dirname)

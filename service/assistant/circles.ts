@@ -4,7 +4,8 @@ import type { Member, Texts } from "../members/member"
 export type Circle = { label: Texts; includes: (member: Member) => boolean }
 
 const FELLOW_TOWNSMEN = /老乡|同乡|\b(my|same) home ?town\b/i
-const OWN_CLASS = /同班|[我咱]们?班|\bmy class\b/i
+/** "我们班有谁", but not a teacher's "我们班有一节课" */
+const OWN_CLASS = /同班|[我咱]们?班(?!有(?!谁|没|哪|人)|里?缺|的?(课|孩子|学生))|\bmy class\b/i
 const OWN_YEAR = /同一?(年级|[届级])|\b(my|same) year\b/i
 /** "2018级", "18 级" and "class of 2018", but not "钢琴 10 级". */
 const A_YEAR = /(?<!\d|[琴筝笛箫鼓胡考过风]\s*)(?:19|20)?(\d\d)\s*级|class of (?:19|20)(\d\d)/i
@@ -29,6 +30,10 @@ const STUDENTS = new RegExp(
   `${WANTED}(?:在读|在校|学生|研究生|本科生|博士生|还在[上读][学书]|\\bstudents?\\b)`,
   "i",
 )
+/** "学生就好", "an architecture student maybe?", but not "I'm a student" */
+const ANY_STUDENT =
+  /(学生|在读的?|同学)(就[好行]|优先|也行)|(?<!(i['’]?m|am|as|being) )\ban? (\w+ )?student\b/i
+const YOUNGER = /年轻一?[点些]|小一?[点几]届|刚毕业|没毕业几年|\b(younger|recent grad|closer to my age)/i
 const AT_WORK = new RegExp(`${WANTED}(?:工作了?的|上班的|毕业了?的|\\balready work)`, "i")
 const YEARS_OF_STUDY: [degree: RegExp, years: number][] = [
   [/博士/, 6],
@@ -45,6 +50,13 @@ function studyingAmong(members: Iterable<Member>): (member: Member) => boolean {
     const [, years] = YEARS_OF_STUDY.find(([degree]) => degree.test(member.grade)) ?? [undefined, 3]
     return yearOf(member) + years >= thisYear
   }
+}
+
+const YEARS_OF_YOUTH = 10
+
+function isYoungAmong(members: Iterable<Member>): (member: Member) => boolean {
+  const thisYear = Math.max(...[...members].map(yearOf))
+  return (member) => yearOf(member) >= thisYear - YEARS_OF_YOUTH
 }
 
 const NO_HOMETOWN: Texts = {
@@ -76,12 +88,14 @@ export function circleIn(
     const label = { zh: `${hometown}老乡`, en: `from ${hometown}` }
     return hometown ? { label, includes: (member) => member.hometown === hometown } : NO_HOMETOWN
   }
+  if (YOUNGER.test(text)) return { label: { zh: "年轻一些", en: "younger" }, includes: isYoungAmong(members) }
   const [, short, ofClass] = text.match(A_YEAR) ?? []
   const digits = short ?? ofClass
   if (digits) return ofYear(`${Number(digits) > 50 ? 19 : 20}${digits}`)
 
   const isStudying = studyingAmong(members)
-  if (STUDENTS.test(text)) return { label: { zh: "在读", en: "students" }, includes: isStudying }
+  if (STUDENTS.test(text) || ANY_STUDENT.test(text))
+    return { label: { zh: "在读", en: "students" }, includes: isStudying }
   const isAtWork = (one: Member) => one.grade !== "" && !isStudying(one)
   if (AT_WORK.test(text)) return { label: { zh: "已经工作", en: "at work" }, includes: isAtWork }
 

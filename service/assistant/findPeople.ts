@@ -1,69 +1,87 @@
 import { isMedium } from "@/core/plan/plan"
+import { cut } from "@/core/sentences/cut"
+import { isTime } from "@/core/sentences/wordKinds"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import type { Member, Texts } from "../members/member"
 import { tellAbout } from "./aboutOne"
 import { ANGLES } from "./angles"
 import { isNear, somePeople, whoIsAway } from "./cards/company"
 import { introducePeople, portraitOf } from "./introducePeople"
-import { type Match, matchItem, matchPeople, rankPeople } from "./matchPeople"
+import { type Match, matchItem, matchPeople, rankPeople, STRONG_FIT, WORTH_NAMING } from "./matchPeople"
 import { FURTHER_ON, NOBODY_ELSE, NOBODY_FITS, wayOnAfter } from "./sayings"
 import { othersIn, type Reply, type Talk } from "./talk"
-import { type Topic, topicsIn, topicsNeeded, tradeOf } from "./topics"
-import { ANYBODY, isEmptyWish, REFUSED, readWish, type Wish } from "./wish"
+import { nearnessOf, topicsIn, topicsNeeded, tradeOf } from "./topics"
+import { ANYBODY, isEmptyWish, REFUSED, readWish, type Wish, withCommas } from "./wish"
 
-/** All that was asked for, and the fields that nobody may be from. */
-type Search = Wish & { without: Topic[]; notIn?: Wish["city"] }
+/** All that was asked for, and what nobody may be or do. */
+type Search = Wish & { refused: Wish[]; isAnybodyFine?: boolean }
 
-const NOTHING: Search = { ...ANYBODY, without: [] }
+const NOTHING: Search = { ...ANYBODY, refused: [] }
 
-const ASKS = /[想要]|有没?有?|找|求|换|\b(any|want|find|need|looking|prefer)\b/i
+const ASKS =
+  /[想要]|有没?有?|找|求|换|\b(any(one|body)?|some(one|body)|who|people|find|need|looking|prefer|meet)\b/i
+const CLAUSES = /(?<=[，,。.！!？?…；;\n])|\s(?=(?:and|but|so|because)\s)/i
 
-/** "医生让我动一动，想找人跑步", "急诊医生…… 有没有做hr的": what leads up to the wish names no field for it. */
+/** "医生让我动一动，想找人跑步", "Exams are over and I'd love somebody to…": what leads up to the wish names no field for it. */
 function fromTheWishOn(text: string): string {
-  const parts = text.split(/(?<=[，,。.！!？?…\n])/)
+  const parts = text.split(CLAUSES)
   const begins = parts.findIndex((part) => ASKS.test(part) && topicsIn(part).length > 0)
   return parts.slice(Math.max(begins, 0)).join("")
 }
 
-function readSearch(text: string, talk: Talk): Search {
+const isOf = (member: Member, { city, circle, topics }: Wish): boolean =>
+  member.city === city?.name ||
+  !!circle?.includes(member) ||
+  topics.some(({ said, words }) => (said ?? words).test(tradeOf(member)))
+
+const GRUMBLES = /[不没太]|怎么|[都全又]是|n['’]t\b|\btoo\b/i
+
+/** "上海的跑不到一块去", "都是工作的大佬", "isn't that the bird person?": what those who were shown are isn't wished for. */
+const grumblesIn = (text: string, talk: Talk): string[] =>
+  text.split(CLAUSES).filter((part) => {
+    if (ASKS.test(part) || !GRUMBLES.test(part)) return false
+    const wish = readWish(part, talk.asker, othersIn(talk))
+    return talk.standing.list.some((one) => isOf(one, wish))
+  })
+
+/** "会不会跑无所谓", "不会下也行" */
+const ANYBODY_IS_FINE = /[不没][^，,。]*(也行|也可以|都行|没关系|无所谓)|\bdoesn['’]t matter/i
+
+function readSearch(said: string, talk: Talk): Search {
+  const text = withCommas(said)
   const { asker } = talk
   // What only the member has on their card finds nobody.
   const others = othersIn(talk)
-  const refused = text.match(REFUSED)?.join() ?? ""
-  const wanted = readWish(text, asker, others)
-  const sought = text.replace(REFUSED, "")
-  const { city } = readWish(sought, asker, others)
+  const refused = [...grumblesIn(text, talk), ...(text.match(REFUSED) ?? [])]
+  const sought = refused.reduce((rest, said) => rest.replace(said, ""), text)
   const { topics } = readWish(fromTheWishOn(sought), asker, others)
-  // "不要新加坡的"
-  const notIn = refused ? readWish(refused, asker, others).city : undefined
-  // "不要医生，要做新药的"
-  const without = topicsIn(refused).map((topic) => {
-    const [word = ""] = topic.words.exec(refused) ?? []
-    return topics.includes(topic) ? { ...topic, words: new RegExp(word, "i") } : topic
-  })
-  return { ...wanted, topics, city, without, notIn }
+  return {
+    ...readWish(sought, asker, others),
+    topics,
+    refused: refused.map((part) => readWish(part, asker, others)).filter((wish) => !isEmptyWish(wish)),
+    isAnybodyFine: ANYBODY_IS_FINE.test(text),
+  }
 }
 
 /** Whether a message says anything that cards tell. */
 export const saysWhom = (talk: Talk): boolean => !isEmptySearch(readSearch(talk.question, talk))
 
-const isEmptySearch = (search: Search) => isEmptyWish(search) && search.without.length === 0 && !search.notIn
+const isEmptySearch = (search: Search) =>
+  isEmptyWish(search) && search.refused.length === 0 && !search.isAnybodyFine
 
 /** Another field adds to what is looked for; another city, school or circle takes the place of the one before. */
-const withCondition = (search: Search, more: Search): Search => ({
-  text: `${search.text}\n${more.text}`,
-  topics: [
-    ...search.topics.filter(
-      ({ label }) => ![...more.topics, ...more.without].some((one) => one.label.zh === label.zh),
-    ),
-    ...more.topics,
-  ],
-  city: more.city ?? search.city,
-  school: more.school ?? search.school,
-  circle: more.circle ?? search.circle,
-  without: [...search.without, ...more.without],
-  notIn: more.notIn ?? search.notIn,
-})
+function withCondition(search: Search, more: Search): Search {
+  const gone = [...more.topics, ...more.refused.flatMap(({ topics }) => topics)].map(({ label }) => label.zh)
+  const kept = search.topics.filter(({ label }) => !more.isAnybodyFine && !gone.includes(label.zh))
+  return {
+    text: `${search.text}\n${more.text}`,
+    topics: [...kept, ...more.topics],
+    city: more.city ?? search.city,
+    school: more.school ?? search.school,
+    circle: more.circle ?? search.circle,
+    refused: [...search.refused, ...more.refused],
+  }
+}
 
 const searchSoFar = (talk: Talk): Search =>
   talk.standing.wished.map((text) => readSearch(text, talk)).reduce(withCondition, NOTHING)
@@ -71,20 +89,36 @@ const searchSoFar = (talk: Talk): Search =>
 function search(wish: Search, talk: Talk, isMeant: (member: Member) => boolean = () => true): Match[] {
   const findable = talk.members.filter(
     (member) =>
-      isSelfDiscoverable(member) &&
-      isMeant(member) &&
-      (!wish.notIn || member.city !== wish.notIn.name) &&
-      !wish.without.some(({ words }) => words.test(tradeOf(member))),
+      isSelfDiscoverable(member) && isMeant(member) && !wish.refused.some((one) => isOf(member, one)),
   )
   return matchPeople(talk.asker, findable, wish, talk.now)
 }
 
-/** For what one does together; whoever lives elsewhere may still travel. */
-function nearFirst(wish: Search, talk: Talk): Match[] {
-  const isHere = isNear(talk.asker)
-  const near = wish.city || isMedium(wish.text) ? [] : search(wish, talk, isHere)
-  return [...near, ...search(wish, talk, (one) => !near.some(({ member }) => member === one))].slice(0, 3)
+const TOGETHER = /一[起块道]|[陪带]我|搭子|\b(together|join|with me|walk|show (me|us) around|anyone up)\b/i
+const namesTime = (text: string): boolean => cut(text, []).some(isTime)
+
+const nearnessTo =
+  ({ city }: Member) =>
+  (member: Member) =>
+    nearnessOf(city, member.city)
+
+/** For what two do in one place: who lives near comes first, and what is soon is for nobody else. */
+function nearFirst(wish: Search, talk: Talk, isMeant: (member: Member) => boolean): Match[] {
+  const nearness = nearnessTo(talk.asker)
+  const near = search(wish, talk, (one) => isMeant(one) && nearness(one) > 0)
+  const fit = Math.max(0, ...near.map((match) => match.fit))
+  near.sort((one, other) => nearness(other.member) - nearness(one.member))
+  const far = search(wish, talk, (one) => isMeant(one) && nearness(one) === 0)
+  if (fit > 0 && fit < STRONG_FIT && namesTime(wish.text)) return near
+  if (fit < STRONG_FIT && far.length) return far
+  return [...near, ...far.filter((match) => match.fit >= fit * WORTH_NAMING)].slice(0, 3)
 }
+
+/** "明早一起跑步", but not "明晚线上一起对稿" */
+const isMeeting = (text: string): boolean => TOGETHER.test(text) && namesTime(text) && !isMedium(text)
+
+const searchFor = (wish: Search, talk: Talk, isThere: boolean, isMeant = (_member: Member) => true) =>
+  isThere && !wish.city && !isMedium(wish.text) ? nearFirst(wish, talk, isMeant) : search(wish, talk, isMeant)
 
 /** Where he has looked, and nobody fits: the card below says so, too. */
 const nobodyFits = ({ language }: Talk): Reply => ({
@@ -134,18 +168,29 @@ const WHO_IS_NEAR: Texts = {
   en: "Who has time, only they can say. In your own city I would ask these first:",
 }
 
+const WHO_IS_NEXT_DOOR: Texts = {
+  zh: "你那座城里没有别的同学了。住得近、能过来的，我先想到这几位：",
+  en: "Nobody else lives in your city. These live close enough to come over:",
+}
+
+function whoIsNear(talk: Talk): Reply | undefined {
+  const nearness = nearnessTo(talk.asker)
+  const here = somePeople(talk, WHO_IS_NEAR[talk.language], (one) => nearness(one) === 2)
+  return here.people ? here : somePeople(talk, WHO_IS_NEXT_DOOR[talk.language], (one) => nearness(one) === 1)
+}
+
 /**
  * For a new request. Where it holds nothing that cards tell, those whom he would pick anyway; for company, those who live
  * near.
  */
-export function findPeople(talk: Talk, { isForCompany = false } = {}): Reply {
+export function findPeople(talk: Talk, { isForCompany = isMeeting(talk.question) } = {}): Reply {
   const { question, language, asker, turns } = talk
   const said = readSearch(question, talk)
   if (said.unclear) return { text: said.unclear[language] }
   const needed = { ...said, topics: topicsNeeded(question) }
   const isHelped = !isForCompany && !said.topics.length && needed.topics.length && search(needed, talk).length
   const wish = isHelped ? needed : said
-  const matches = isEmptySearch(wish) ? [] : isForCompany ? nearFirst(wish, talk) : search(wish, talk)
+  const matches = isEmptySearch(wish) ? [] : searchFor(wish, talk, isForCompany)
   const wayOn = wayOnAfter(turns.at(-1)?.content)
   if (!matches.length && wayOn) return { text: wayOn[language] }
   const found = (people: Match[]): Reply => {
@@ -158,7 +203,7 @@ export function findPeople(talk: Talk, { isForCompany = false } = {}): Reply {
   const angle = ANGLES.find(({ asked }) => asked.test(question))
   const seen =
     (angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))) ??
-    (isForCompany ? somePeople(talk, WHO_IS_NEAR[language], isNear(asker)) : undefined)
+    (isForCompany ? whoIsNear(talk) : undefined)
   return seen?.people ? seen : found(search(wish, talk))
 }
 
@@ -187,23 +232,37 @@ export function narrowDown(talk: Talk): Reply {
     return isShown ? showAgain(talk, hasSaidSo ? KEPT_IN_MIND : NOT_ON_CARDS) : findPeople(talk)
   }
   const wish = withCondition(searchSoFar(talk), more)
-  // Who was shown before the last list has been turned down.
-  const matches = search(
-    wish,
-    talk,
-    (member) => !standing.shown.includes(member) || standing.list.includes(member),
-  )
-  return matches.length || !isShown ? withPeople(matches, wish, talk) : showAgain(talk, NOBODY_WITH_BOTH)
+  // Who was shown before the last list has been turned down, unless the member now describes them.
+  const isLeft = (member: Member) =>
+    more.topics.length > 0 || !standing.shown.includes(member) || standing.list.includes(member)
+  const matches = searchFor(wish, talk, isMeeting(wish.text), isLeft)
+  if (matches.length || !isShown) return withPeople(matches, wish, talk)
+  const others = isEmptyWish(more) ? [] : search(more, talk, isNewTo(talk))
+  return others.length ? withPeople(others, more, talk) : showAgain(talk, NOBODY_WITH_BOTH)
 }
+
+const isNewTo =
+  ({ standing: { shown } }: Talk) =>
+  (member: Member) =>
+    !shown.includes(member)
 
 /** Others than all who were shown: those who fit as well, and then those worth meeting anyway. */
 export function findOthers(talk: Talk): Reply {
   const { question, language, standing, asker } = talk
   const more = readSearch(question, talk)
   const wish = more.topics.length ? more : withCondition(searchSoFar(talk), more)
-  const isNew = (member: Member) => !standing.shown.includes(member)
-  const matches = isEmptySearch(wish) ? [] : search(wish, talk, isNew)
+  const isNew = isNewTo(talk)
+  // "不是古琴，是吉他" means one of those three.
+  const isMeant = (one: Member) =>
+    isNew(one) ||
+    (more.topics.length > 0 &&
+      standing.list.length > 1 &&
+      standing.list.includes(one) &&
+      one !== standing.person)
+  const matches = isEmptySearch(wish) ? [] : searchFor(wish, talk, isMeeting(wish.text), isMeant)
   if (matches.length) return withPeople(matches, wish, talk)
+  const asked = isEmptyWish(more) ? [] : search(more, talk, isNew)
+  if (asked.length) return withPeople(asked, more, talk)
   const opening = isEmptySearch(wish) ? FURTHER_ON : NOBODY_ELSE
   const isNearToo = isNear(asker)
   // Who was shown for company tonight lives near, and so do the next.

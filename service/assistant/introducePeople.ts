@@ -26,8 +26,8 @@ function opening(label: string | null, count: number, isWeak: boolean, question:
   const en = COUNT_EN[count]
   if (isWeak) {
     return {
-      zh: `「${label}」这条航线上，还没有人正对着你的方向。离得最近的是这${zh}位：`,
-      en: `Nobody here sails straight for "${label}" yet. The nearest I can see, ${en}:`,
+      zh: `名片上没有谁写着「${label}」，离得最近的是这${zh}位：`,
+      en: `No card says just "${label}". The nearest I can see, ${en}:`,
     }
   }
   if (!label && !FOR_WHOEVER.test(question)) {
@@ -92,10 +92,20 @@ export function describeInFull({ name, portrait, lately, bio }: Member, language
 export function introducePeople(asker: Member, wish: Wish, matches: [Match, ...Match[]], language: Language) {
   const label = labelOf(wish, language)
   const isWeak = matches[0].fit < STRONG_FIT
+  const lacking = matches[0].member.city === wish.city?.name ? { text: wish.text, topics: wish.topics } : wish
   const lines = matches.map(({ member }) => portraitOf(member, language))
   const [{ member: first }] = matches
   const start = { zh: `先从${first.name}开始。`, en: `Start with ${first.name}. ` }
   const advice = (matches.length > 1 ? start[language] : "") + wayIn(asker, first)[language]
-  const text = [opening(label, matches.length, isWeak, wish.text)[language], lines.join("\n"), advice]
+  const text = [
+    opening(
+      isWeak ? labelOf({ ...lacking, circle: undefined }, language) : label,
+      matches.length,
+      isWeak,
+      wish.text,
+    )[language],
+    lines.join("\n"),
+    advice,
+  ]
   return { text: text.join("\n\n"), demandLabel: label, isWeak }
 }

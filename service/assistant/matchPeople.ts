@@ -13,8 +13,9 @@ const MOST_FIT_POINTS = 70
 const BEST_SCORE = 97
 /** Below this the wish is only touched upon in passing. */
 export const STRONG_FIT = 0.7
+const isStrong = ({ fit }: Match) => fit >= STRONG_FIT
 /** Whoever fits much less than the best is left out. */
-const WORTH_NAMING = 0.7
+export const WORTH_NAMING = 0.7
 /** How well anybody fits when nothing in particular is asked. */
 const UNASKED_FIT = 0.8
 /** What is left of a fit in another city than the one asked for. */
@@ -59,7 +60,7 @@ export const rankPeople = (asker: Member, members: Iterable<Member>, wish: Wish,
   [...members]
     .filter((member) => member.id !== asker.id && member.name)
     .flatMap((member) => matchOne(asker, member, wish, now) ?? [])
-    .sort((one, other) => other.score - one.score)
+    .sort((one, other) => Number(isStrong(other)) - Number(isStrong(one)) || other.score - one.score)
 
 /**
  * The same for words that needn't be a request, such as a letter's. Where nobody of the year or the town that they speak of
@@ -75,7 +76,14 @@ export function rankByWish(asker: Member, members: Iterable<Member>, wish: Wish,
 export function matchPeople(asker: Member, members: Iterable<Member>, wish: Wish, now: number): Match[] {
   const matches = rankPeople(asker, members, wish, now)
   const bestFit = Math.max(0, ...matches.map(({ fit }) => fit))
-  return matches.filter(({ fit }) => fit >= bestFit * WORTH_NAMING).slice(0, MOST_PEOPLE)
+  const fitting = matches.filter(({ fit }) => fit >= bestFit * WORTH_NAMING)
+  // "做投资或者做 AI 的": one of each before a second of a kind.
+  const [best] = fitting
+  const ofEach = wish.topics.flatMap(
+    (topic) => fitting.find(({ member }) => (fitTo(member, topic, wish.text)?.fit ?? 0) >= STRONG_FIT) ?? [],
+  )
+  const named = [...new Set([...(best ? [best] : []), ...ofEach, ...fitting])].slice(0, MOST_PEOPLE)
+  return fitting.filter((match) => named.includes(match))
 }
 
 export const matchItem = ({ member, score, reasons }: Match, language: Language): MatchItem => ({

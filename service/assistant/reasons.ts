@@ -1,7 +1,7 @@
 import type { MatchReason } from "@/core/chat/messages"
 import type { Member, Texts } from "../members/member"
 import { WEEK_MS } from "../time"
-import { CITIES, type City, type Topic, topicsIn, tradeOf } from "./topics"
+import { CITIES, type City, knownOf, type Topic, topicsIn, tradeOf } from "./topics"
 
 /** Why somebody is worth meeting; every one is true of the two people at hand. */
 export type Reason = { kind: MatchReason["kind"]; points: number; text: Texts }
@@ -20,7 +20,20 @@ const reason = (kind: Reason["kind"], points: number, zh: string, en: string): R
 const sentenceWith = (text: string, words: RegExp) =>
   text.split(/(?<=[。！？])/).find((sentence) => words.test(sentence)) ?? text
 
-export function fitTo(member: Member, { label, words, voyage }: Topic, question: string): Fit | undefined {
+/** Who is in the field, but isn't just what was said. */
+const NOT_TO_THE_WORD = 0.8
+
+export function fitTo(member: Member, topic: Topic, question: string): Fit | undefined {
+  const found = fitToField(member, topic, question)
+  const isMeant = !topic.said || topic.said.test(knownOf(member))
+  return found && (isMeant ? found : { ...found, fit: found.fit * NOT_TO_THE_WORD })
+}
+
+function fitToField(
+  member: Member,
+  { label, words, voyage, near }: Topic,
+  question: string,
+): Fit | undefined {
   const { company, role, bio, seeks, tags } = member
   if (voyage && member.voyage?.k === voyage) {
     const text = { zh: `此刻也在这一段航程：${label.zh}`, en: `In the same stretch right now: ${label.en}` }
@@ -39,10 +52,21 @@ export function fitTo(member: Member, { label, words, voyage }: Topic, question:
   }
   if (words.test(bio)) {
     const sentence = sentenceWith(bio, words)
-    return { fit: 0.6, text: { zh: `自己写过：「${sentence}」`, en: `Wrote: "${sentence}"` } }
+    return { fit: 0.7, text: { zh: `自己写过：「${sentence}」`, en: `Wrote: "${sentence}"` } }
   }
-  if (!words.test(seeks)) return undefined
-  return { fit: 0.5, text: { zh: `也在留意：「${seeks}」`, en: `Is on the lookout too: "${seeks}"` } }
+  if (words.test(knownOf(member)))
+    return {
+      fit: 0.75,
+      text: { zh: `我知道 TA ${member.portrait.zh}`, en: `I know this one: ${member.portrait.en}` },
+    }
+  if (words.test(seeks))
+    return { fit: 0.5, text: { zh: `也在留意：「${seeks}」`, en: `Is on the lookout too: "${seeks}"` } }
+  if (!near?.test(knownOf(member))) return undefined
+  const text = {
+    zh: `和「${label.zh}」挨着：${tags.join("、")}`,
+    en: `Close to "${label.en}": ${tags.join(", ")}`,
+  }
+  return { fit: 0.5, text }
 }
 
 /** Something that one looks for and the other does. */

@@ -14,6 +14,7 @@ import { everyNamedIn, othersIn, pointedAt, type Standing, type Turn } from "./t
 import { topicsIn } from "./topics"
 import type { FIRST_WISHES, LATER_WISHES } from "./wants/kinds"
 import { firstWishOf, laterWishOf } from "./wants/wants"
+import { withCommas } from "./wish"
 
 /** What a member wants with a message, by where the talk stands. */
 export type Want = (typeof FIRST_WISHES)[number] | Exclude<(typeof LATER_WISHES)[number], "ask" | "chat">
@@ -37,7 +38,7 @@ const ASKS_FOR_SOMEBODY =
 
 /** "Mia lives in Singapore though. Who knows the old streets?", "他在上海吧？换个北京的": at last nobody is named. */
 export function asksForSomebodyElse(text: string, people: Pick<Situation, "members" | "asker">): boolean {
-  const [last = "", ...before] = text
+  const [last = "", ...before] = withCommas(text)
     .split(/[，,。.！!？?；;\n]+/)
     .filter((part) => part.trim())
     .reverse()
@@ -48,6 +49,13 @@ export function asksForSomebodyElse(text: string, people: Pick<Situation, "membe
     everyNamedIn(last, people).length === 0
   )
 }
+
+/** "顾思源不是读博的吗，约他吧" */
+const endsInInvitation = (text: string): boolean =>
+  /[吗呢?？][，,。\s]*[那就你先帮我]*(约|问|请|叫)一?下?([他她]|ta)(吧|一?下|[，,。])/i.test(text)
+
+/** "投资那位什么来头" */
+const ASKS_WHO = /(什么|啥|哪里?)(来头|背景|人|来路)|what['’]s (his|her|their) story/i
 
 /** Cards by the names that the app gives them. */
 const NAMES_CARD =
@@ -74,9 +82,12 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
     return wish === "table" && detectIntent(said, othersIn(people)) === "direct_meetup" ? "none" : wish
   }
   const speaksOfSomebody = hasPronoun(said) || pointedAt(said, standing)
-  if (below === "people" && speaksOfSomebody && asksForSomebodyElse(said, people)) return "other"
-  if (asksAbout(said, othersIn(people))) return "about"
+  const isAbout =
+    asksAbout(said, othersIn(people)) || (below === "people" && ASKS_WHO.test(said) && speaksOfSomebody)
+  if (below === "people" && (speaksOfSomebody || isAbout) && asksForSomebodyElse(said, people)) return "other"
+  if (isAbout) return below === "people" && endsInInvitation(said) ? "settle" : "about"
   const later = laterWishOf(said, below)
+  if (later === "about" && below === "people" && asksForSomebodyElse(said, people)) return "other"
   const want = later === "off" && !mayCallOff(text) ? (below === "people" ? "ask" : "chat") : later
   if (want === "narrow" && below === "people" && card === "meetup")
     return wantsSomebody(said) ? "company" : "table"

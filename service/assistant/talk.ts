@@ -7,7 +7,9 @@ import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import type { Language } from "./matchPeople"
 import type { Situation } from "./situation"
+import { knownOf } from "./topics"
 import type { Below } from "./wants/kinds"
+import { REFUSED, topicsOf } from "./wish"
 
 export type Turn = { role: "user" | "assistant"; content: string }
 export type Reply = { text: string; people?: ChatMatches }
@@ -55,12 +57,39 @@ const FIRST_OF_ALL = /[最一]开始|\b(original|very first)\b/i
 /** "头一位", "最上面那位", "first person on your list". */
 const ON_TOP = /头一[位个]|最[前上](面|头)?那?一?[位个]|排(在)?(第一|最前)|\bfirst\b|\btop one\b/i
 
+/** "乔律师", "陈学姐" */
+const TITLED =
+  /([\u4e00-\u9fff])(?:律师|医生|大夫|老师|教授|博士|总(?!是|之|算)|学[长姐弟妹]|师[兄姐弟妹]|同学)/g
+/** "投资那位", "做 AI 的那个", "the film guy", "the one with the walks" */
+const DESCRIBES =
+  /[^，,。.！!？?；;\n]*(?:那一?[位个](?!月|时|星期|周)|\bthe (?:\w+ ){1,2}(?:guy|girl|woman|man|lady|person|student|one)\b|\bthe one (?:who|with|from|in|doing)\b)[^，,。.！!？?；;\n]*/i
+
+/** Where it fits several, the one whom the talk is about goes first. */
+function describedAmong(text: string, { list, person }: Standing): Member | undefined {
+  const families = [...text.matchAll(TITLED)].map(([, family = ""]) => family)
+  const [titled, another] = list.filter(({ name }) => families.includes(name.charAt(0)))
+  if (titled && !another) return titled
+  const [description = ""] = DESCRIBES.exec(text) ?? []
+  if (!description || description.search(REFUSED) >= 0) return undefined
+  const topics = topicsOf(description, list)
+  const countOf = (one: Member) =>
+    topics.filter(({ said, words }) => (said ?? words).test(knownOf(one))).length
+  const [best] = [...list].sort(
+    (one, other) => countOf(other) - countOf(one) || Number(other === person) - Number(one === person),
+  )
+  return best && countOf(best) > 0 ? best : undefined
+}
+
 /** Somebody of those who were shown, by their place or by the name that friends use. */
-export function pointedAt(text: string, { list, shown }: Standing): Member | undefined {
+export function pointedAt(text: string, standing: Standing): Member | undefined {
+  const { list, shown } = standing
   if (FIRST_OF_ALL.test(text)) return shown[0]
   const place = reader.placeIn(text)
   if (place !== undefined) return list.at(place)
-  return list.find(({ name }) => text.includes(calledName(name))) ?? (ON_TOP.test(text) ? list[0] : undefined)
+  return (
+    list.find(({ name }) => text.includes(calledName(name))) ??
+    (ON_TOP.test(text) ? list[0] : describedAmong(text, standing))
+  )
 }
 
 /** Whom the question's card is for, as the app reads it: several where the member chooses there. */

@@ -1,4 +1,4 @@
-import type { Texts, Voyage } from "../members/member"
+import type { Member, Texts, Voyage } from "../members/member"
 
 /** Something that people do or look for, with every word by which they name it. */
 export type Topic = {
@@ -7,13 +7,29 @@ export type Topic = {
   words: RegExp
   /** The stretch of life in which somebody is close to it whatever their trade. */
   voyage?: Voyage["k"]
+  /** The very words of the question, where cards have them: of all who know the law, "律师" means a lawyer first. */
+  said?: RegExp
+  /** Holds things that don't stand for each other, as music does the guitar and the zither. */
+  isBroad?: boolean
+  /** By what a card shows somebody who may do instead, where nobody's has the words. */
+  near?: RegExp
 }
 
-const topic = (zh: string, en: string, words: RegExp, voyage?: Voyage["k"]): Topic => ({
+const topic = (
+  zh: string,
+  en: string,
+  words: RegExp,
+  more: Pick<Topic, "voyage" | "near" | "isBroad"> = {},
+): Topic => ({
   label: { zh, en },
   words,
-  ...(voyage && { voyage }),
+  ...more,
 })
+
+const DOES_SPORTS = /羽毛球|长跑|马拉松|骑行|攀岩|足球|游泳|徒步|城市行走/
+const PLAYS_MUSIC = /吉他|古琴|合唱/
+const HAS_CHANGED_TRADES = /做过[^，]+，如今|离开/
+const HIRES = /创始人|负责人|制作人|总经理|总监/
 
 export const TOPICS: Topic[] = [
   topic("AI", "AI", /\bai\b|人工智能|大模型|智能体|\bagents?\b|\bllms?\b|机器学习|算法|machine learning/i),
@@ -21,7 +37,14 @@ export const TOPICS: Topic[] = [
   topic("供应链和量产", "supply chains", /供应链|量产|制造|工厂|打样|硬件|supply chain|manufactur|hardware/i),
   topic("芯片", "chips", /芯片|半导体|\bchips?\b|semiconductor/i),
   topic("投资", "investing", /投资|风投|融资|金融|投行|基金|finance|banker|\bvc\b|invest|venture|fundrais/i),
-  topic("创业", "startups", /创业|创始人|startup|start(ed|ing) a company|founder|entrepreneur/i, "startup"),
+  topic(
+    "创业",
+    "startups",
+    /创业|创始人|startup|start(ed|ing) a company|founder|entrepreneur|\bruns? (my|their|his|her) own/i,
+    {
+      voyage: "startup",
+    },
+  ),
   topic("产品", "product work", /产品|\bproducts?\b/i),
   topic(
     "软件开发",
@@ -36,18 +59,23 @@ export const TOPICS: Topic[] = [
   topic(
     "人力资源",
     "human resources",
-    /人力|招聘|招过人|面试官|猎头|\bhr(bp|d|s)?\b|recruit|headhunt|human resources/i,
+    /人力|招聘|招过人|面试官|猎头|\bhr(bp|d|s)?\b|recruit|headhunt|interviewer|human resources/i,
+    { isBroad: true, near: HIRES },
   ),
-  topic("新能源", "clean energy", /新能源|储能|电力|光伏|clean energy|energy storage|renewable/i),
+  topic(
+    "新能源",
+    "clean energy",
+    /新能源|储能|电池|电力|光伏|clean energy|energy storage|batter(y|ies)|renewable/i,
+  ),
   topic("气候", "climate", /气候|沙尘|碳中和|climate/i),
   topic(
     "医疗和医药",
     "medicine",
     /医疗|医生|医学|学医|从医|医药|临床|医院|新药|护士|康复|nurse|medic|doctor|clinical|biotech/i,
   ),
-  topic("脑科学", "neuroscience", /脑机接口|神经科学|脑科学|neuro|brain-computer/i),
+  topic("脑科学", "neuroscience", /脑机接口|神经科学|脑科学|\bbrains?\b|neuro|brain-computer/i),
   topic("心理", "psychology", /心理|正念|psycholog|counsel|mindful/i),
-  topic("教育", "education", /教育|支教|老师|教书|上课|teach|education/i),
+  topic("教育", "education", /教育|支教|老师|教书|上课|\bteach(ers?|ing)?\b(?! me)|education/i),
   topic("公益", "non-profit work", /公益|乡村|社区营造|non-?profit|volunteer|charity/i),
   topic("数据", "data", /数据分析|数据科学|量化|\bdata\b|quant/i),
   topic(
@@ -62,7 +90,12 @@ export const TOPICS: Topic[] = [
   ),
   topic("游戏", "games", /(?<!桌面)游戏|video games?|game (design|develop|mak)/i),
   topic("桌游", "board games", /桌游|board[- ]?games?/i),
-  topic("建筑和旧城", "architecture", /建筑|旧城|胡同|architect/i),
+  topic(
+    "建筑和旧城",
+    "architecture",
+    /建筑|旧城|胡同|老(街|房子|城区)|四合院|architect|hutongs?|alleys?|\bold (\w+ )?(lanes?|town|streets?|houses?|buildings?)/i,
+  ),
+  topic("科研", "research", /科研|科学家|读博|博士生|scientists?\b|researchers?\b|\bph\.?d\b/i),
   topic("哲学", "philosophy", /哲学|philosoph/i),
   topic("社会学", "social science", /社会学|人类学|sociolog|anthropolog|social science/i),
   topic("物理", "physics", /物理|physics/i),
@@ -72,29 +105,44 @@ export const TOPICS: Topic[] = [
   topic(
     "音乐",
     "music",
-    /音乐|吉他|古琴|合唱|弹琴|唱歌|乐器|乐队|钢琴|instrument|piano|\bmusic|guitar|choir|singing/i,
+    /音乐|吉他|古琴|合唱|弹琴|唱歌|乐器|乐队|钢琴|小?提琴|instrument|piano|violin|\bmusic|guitar|choir|singing/i,
+    { isBroad: true, near: PLAYS_MUSIC },
   ),
   topic("旅行", "travel", /旅行|文旅|线路|travel/i),
-  topic("徒步", "hiking", /徒步|城市行走|散步|爬山|hiking|hikes?\b|city walk/i),
-  topic("羽毛球", "badminton", /羽毛球|badminton/i),
+  topic(
+    "徒步",
+    "hiking",
+    /徒步|城市行走|散步|爬山|逛胡同|hiking|hikes?\b|city walk|\bwalk(s|ing)?\b(?! (the|my) dog)/i,
+  ),
+  topic("羽毛球", "badminton", /羽毛球|badminton/i, { near: DOES_SPORTS }),
   topic(
     "跑步",
     "running",
     /跑(个|跑)?步|[晨夜慢长约]跑|跑团|一[起块儿]+跑(?!路|腿)|马拉松|\brunn(ing(?! (a|the|my|our|out|late|into)\b)|ers?)\b|\b(a|go) (\w+ )?run\b|\bjog|marathon/i,
+    { near: DOES_SPORTS },
   ),
-  topic("骑行", "cycling", /骑行|骑车|\bcycling|\bbikes?\b/i),
-  topic("攀岩", "climbing", /攀岩|岩馆|climbing|climbers?/i),
-  topic("足球", "football", /足球|踢球|守门员|football|soccer|goalkeeper/i),
-  topic("游泳", "swimming", /游泳|swimm/i),
+  topic("骑行", "cycling", /骑行|骑车|\bcycling|\bbikes?\b/i, { near: DOES_SPORTS }),
+  topic("攀岩", "climbing", /攀岩|岩馆|climbing|climbers?/i, { near: DOES_SPORTS }),
+  topic(
+    "运动",
+    "sports",
+    /运动(?!会)|健身|瑜伽|网球|乒乓|篮球|排球|壁球|台球|飞盘|滑[冰雪板]|轮滑|冰球|\bsports?\b|tennis|basketball|skat(e|ing)|\bski(ing)?\b|yoga|\bgym\b/i,
+    { isBroad: true, near: DOES_SPORTS },
+  ),
+  topic("足球", "football", /足球|踢球|守门员|football|soccer|goalkeeper/i, { near: DOES_SPORTS }),
+  topic("游泳", "swimming", /游泳|swimm/i, { near: DOES_SPORTS }),
   topic("帆船", "sailing", /帆船|\bsail(ing|ors?)\b/i),
-  topic("围棋", "the game of Go", /围棋|下棋|\bgo players?\b/i),
+  topic("围棋", "the game of Go", /围棋|下棋|\bgo players?\b|\bchess\b|\bplays? go\b/i),
   topic("辩论", "debate", /辩论|能辩|可以辩|观点.{0,6}不同|观点.{0,4}不一样|debat/i),
   topic("产业园", "industrial parks", /产业园|招商|厂房|industrial park/i),
-  topic("找工作", "a new job", /找工作|新机会|求职|跳槽|job hunt|new job|new opportunit/i, "job"),
-  topic("备考", "exams", /备考|考研|考试|exam|studying for/i, "exam"),
-  topic("转行", "a change of career", /转行|换方向|switch(ing)? careers?|pivot|career change/i, "pivot"),
-  topic("迷茫", "feeling lost", /迷茫|feeling (a bit )?lost/i, "lost"),
-  topic("冲目标", "a big goal", /冲(一个|个)?目标|sprinting|chasing a goal/i, "sprint"),
+  topic("找工作", "a new job", /找工作|新机会|求职|跳槽|job hunt|new job|new opportunit/i, { voyage: "job" }),
+  topic("备考", "exams", /备考|考研|考试|exam|studying for/i, { voyage: "exam" }),
+  topic("转行", "a change of career", /转过?行|换过?方向|switch(ing)? careers?|pivot|career change/i, {
+    voyage: "pivot",
+    near: HAS_CHANGED_TRADES,
+  }),
+  topic("迷茫", "feeling lost", /迷茫|feeling (a bit )?lost/i, { voyage: "lost" }),
+  topic("冲目标", "a big goal", /冲(一个|个)?目标|sprinting|chasing a goal/i, { voyage: "sprint" }),
 ]
 
 /** What somebody may have to do with who asks for help and names no field. */
@@ -120,7 +168,7 @@ const city = (name: string, english: string, words = new RegExp(`${name}|${engli
 })
 
 export const CITIES: City[] = [
-  city("北京", "Beijing", /北京|Beijing|海淀|五道口|中关村|国贸|望京/i),
+  city("北京", "Beijing", /北京|Beijing|海淀|五道口|中关村|国贸|望京|香山|后海/i),
   city("上海", "Shanghai", /上海|Shanghai|张江|浦东|徐汇/i),
   city("深圳", "Shenzhen"),
   city("广州", "Guangzhou"),
@@ -135,8 +183,22 @@ export const CITIES: City[] = [
   city("旧金山", "San Francisco", /旧金山|硅谷|湾区|San Francisco|Bay Area/i),
 ]
 
+/** An hour's train apart. */
+const NEIGHBOURS = ["上海、苏州、杭州", "深圳、广州、佛山、香港"]
+
+/** How easily people of two cities meet: 2 in the same, 1 next door, 0 where that takes a journey. */
+export function nearnessOf(city: string, other: string): 0 | 1 | 2 {
+  if (city === "" || other === "") return 0
+  if (city === other) return 2
+  return NEIGHBOURS.some((cities) => cities.includes(city) && cities.includes(other)) ? 1 : 0
+}
+
 export const topicsIn = (text: string) => TOPICS.filter(({ words }) => words.test(text))
 
 /** The member's trade and interests, without what the bio happens to mention. */
 export const tradeOf = ({ role, company, tags }: { role: string; company: string; tags: string[] }) =>
   [role, company, ...tags].join(" ")
+
+/** All that the captain knows of what they do, but whom they look for. */
+export const knownOf = ({ bio, lately, portrait, ...card }: Omit<Member, "id">): string =>
+  [tradeOf(card), bio, portrait.zh, portrait.en, lately?.zh, lately?.en].join("\n")

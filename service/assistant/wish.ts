@@ -1,6 +1,8 @@
 import type { Member, Texts } from "../members/member"
 import { type Circle, circleIn } from "./circles"
-import { CITIES, type City, type Topic, topicsIn, tradeOf } from "./topics"
+import { CITIES, type City, knownOf, type Topic, topicsIn, tradeOf } from "./topics"
+import { isCommon } from "./wants/wants"
+import { wordsOf } from "./wants/words"
 
 /** Whom a question asks for. */
 export type Wish = {
@@ -21,16 +23,57 @@ const SCHOOLS = [
 const BOTH_SCHOOLS = /revarovu-zerira/gi
 const LIKE_ME = /类似|方向接近|方向相关|同方向|similar|same (field|direction)|like me/i
 
+const literally = (words: readonly string[]) =>
+  new RegExp(
+    words
+      .map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, "\\$&"))
+      .map((word) => (/^[a-z]/i.test(word) ? `\\b${word}` : word))
+      .join("|"),
+    "i",
+  )
+
+const saidAs = (word: string): Topic => ({ label: { zh: word, en: word }, words: literally([word]) })
+
+/** What the question says of a field, and not all that belongs to it. */
+function toTheWord(topic: Topic, text: string, members: readonly Member[]): Topic {
+  const said = [...text.matchAll(new RegExp(topic.words, "gi"))].map(([word]) => word.toLowerCase())
+  const names = Object.values(topic.label).map((name) => name.toLowerCase())
+  const [first] = said
+  if (!first || said.some((word) => names.some((name) => name.includes(word)))) return topic
+  if (topic.isBroad) return { ...topic, ...saidAs(first), words: literally(said) }
+  const known = said.filter((word) => members.some((member) => literally([word]).test(knownOf(member))))
+  return known.length ? { ...topic, said: literally(known) } : topic
+}
+
 /** A tag or company of somebody here that the question names and no topic covers. */
-function namedHere(text: string, members: Iterable<Member>): Topic[] {
+function namedHere(text: string, members: readonly Member[]): Topic[] {
   const lowered = text.toLowerCase()
-  const names = new Set([...members].flatMap(({ tags, company }) => [...tags, company]))
+  const names = new Set(members.flatMap(({ tags, company }) => [...tags, company]))
   return [...names]
     .filter((name) => name.length > 1 && lowered.includes(name.toLowerCase()) && !topicsIn(name).length)
-    .map((name) => ({
-      label: { zh: name, en: name },
-      words: new RegExp(name.replace(/[.*+?^${}()|[\]\\]/g, "\\$&"), "i"),
-    }))
+    .map(saidAs)
+}
+
+const FEW = 4
+
+/** Words that only a few cards have, and few members say: "速写", "sketchbook". */
+function rareWordsIn(text: string, members: readonly Member[]): Topic[] {
+  return wordsOf(text)
+    .filter((word) => !isCommon(word) && !CITIES.some(({ words }) => words.test(word)))
+    .map(saidAs)
+    .filter(({ words }) => {
+      const { length } = members.filter((member) => words.test(knownOf(member)))
+      return length > 0 && length <= FEW
+    })
+}
+
+export const fieldsIn = (text: string, members: readonly Member[]): Topic[] =>
+  topicsIn(text).map((topic) => toTheWord(topic, text, members))
+
+/** What a text speaks of, among what is known of these members. */
+export function topicsOf(text: string, members: readonly Member[]): Topic[] {
+  const named = [...fieldsIn(text, members), ...namedHere(text, members)]
+  return named.length ? named : rareWordsIn(text, members)
 }
 
 /** "同城的有没有", "离我近一点的" */
@@ -45,7 +88,7 @@ function cityIn(text: string, { city }: Member): City | undefined {
 
 export function readWish(question: string, asker: Member, members: Iterable<Member>): Wish {
   const text = question.replace(BOTH_SCHOOLS, "")
-  const topics = [...topicsIn(text), ...namedHere(text, members)]
+  const topics = topicsOf(text, [...members])
   const circle = circleIn(text, asker, members)
   return {
     text,
@@ -56,9 +99,12 @@ export function readWish(question: string, asker: Member, members: Iterable<Memb
   }
 }
 
+/** "律师不要 程牧远 明天下午" */
+export const withCommas = (text: string) => text.replace(/(?<=[\u4e00-\u9fff])\s+(?=[\u4e00-\u9fff])/g, "，")
+
 /** "不要做投资的", "上海的就算了吧", "not in finance" */
 export const REFUSED =
-  /(不要|不想[要找]|不找|别(?!的|人)|除了|不是|\b(not|no|except)\b)[^，,。.；;！!？?\n]*|[^，,。.；;！!？?\n]{2,}?(算了|就别|不要|不用|不必|不行|除外)[了吧啊呢]*(?=$|[，,。.；;！!？?\n])/gi
+  /(不要|不想[要找]|不找|别(?!的|人)|除了|不是|\b(not|no(?! no)|except|forget( about)?|enough of)\b)[^，,。.；;！!？?\n]*|[^，,。.；;！!？?\n]{2,}?(算了|就别|不要|不用|不必|不行|除外)[了吧啊呢]*(?=$|[，,。.；;！!？?\n])/gi
 
 /** Nothing in particular: what speaks for two people is left to their cards. */
 export const ANYBODY: Wish = { text: "", topics: [] }

@@ -63,8 +63,7 @@ export const LEADS: Record<Exclude<IntentKind, "match" | "profile_build" | "meet
       // "秦朗要来苏州，替我约他"
       const person = personMeant(talk) ?? namedIn(talk.question, talk)
       if (!person) return "想约谁？说出全名，邀请才有地方去；没想好就说个方向，我去找。"
-      const advice = answerBeside(person, talk.question)?.zh ?? "带一个你真想知道的问题去，就够聊了。"
-      return `好的，约**${person.name}**。${advice}`
+      return `好的，约**${person.name}**。${answerBeside(person, talk.question)?.zh ?? ""}`
     },
   },
   opener: {

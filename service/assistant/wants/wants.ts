@@ -42,6 +42,11 @@ function wishOf(text: string, isAnswer: boolean): FirstWish {
   return none - best > least * Math.sqrt(rows.length) ? "none" : (wishes[others.indexOf(best)] ?? "none")
 }
 
+const COMMON = new Set(learnt.common)
+
+/** What so many members say that it tells nobody apart: "一起", "周末". */
+export const isCommon = (word: string): boolean => COMMON.has(word)
+
 export const laterWishOf = (text: string, below: Below) =>
   bestOf(LATER_WISHES, featuresOfLater(text, below), learnt.later)
 
