@@ -97,7 +97,10 @@ function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string 
 function isAgreed(words: readonly AnyWord[], { when, saidAt }: AnyPlan): boolean {
   const own = whenAfter({}, words, { saidAt })
   const [hour = "", agreed = ""] = [own.hour, when.hour]
-  return own.day === when.day && (hour.includes(agreed) || agreed.includes(hour))
+  const rest = hour.slice(hour.indexOf(agreed) + agreed.length)
+  // "七点半" isn't "七点".
+  const isSameHour = !agreed || (hour.includes(agreed) && !/^(?:半|过?[一三]刻|[:：\d])/.test(rest))
+  return own.day === when.day && (!own.part || own.part === when.part) && isSameHour
 }
 
 /** What was dictated stands as it was, with the time that has been agreed on. */

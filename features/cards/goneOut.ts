@@ -20,17 +20,18 @@ type Sent = { turnId?: string; sentAt: number; status?: string }
 export function goneOutBefore<Invitation extends Sent>(
   sent: readonly Invitation[],
   above: Turn | undefined,
+  askedBefore: readonly Pick<AskedBefore, "askedAt">[] = [],
 ): Invitation[] {
   if (!above) return []
   const { id, intent } = above
   const isOnMeeting =
     FOR_SOMEBODY.includes(intent) || talkOfMeeting([{ query: "", askedAt: 0, intent }]).length > 0
-  return sent.filter(
-    ({ turnId, sentAt, status = "pending" }) =>
-      turnId &&
-      ["pending", "accept"].includes(status) &&
-      (turnId.split(" ")[0] === id || (isOnMeeting && sentAt > Number(id) - HOUR_MS)),
-  )
+  const isOfTalk = (turn = "") => askedBefore.some(({ askedAt }) => String(askedAt) === turn)
+  return sent.filter(({ turnId, sentAt, status = "pending" }) => {
+    const [turn] = turnId?.split(" ") ?? []
+    const isLate = isOnMeeting && sentAt > Number(id) - HOUR_MS && isOfTalk(turn)
+    return turn && ["pending", "accept"].includes(status) && (turn === id || isLate)
+  })
 }
 
 /** As invitations write a day: "周五（1月2日）", "1/2 周五 19:30". */

@@ -400,15 +400,17 @@ const TO_ONE = /跟|和|告诉|给|让|问|那[边份]|单独|的|\b(tell|ask|le
 /** Where several have something of their own, the plan of the one whom a message is about: "周屿改到周日", "跟周屿说我带酒". */
 function planSpokenOf<P extends Person>(plan: TalkPlan<P>, query: string): TalkPlan<P> | undefined {
   const { people, sentToOthers = [], isTable, state } = plan
-  if (state !== "sent" || ASKS_ANEW.test(query)) return undefined
+  if (ASKS_ANEW.test(query)) return undefined
   const isNamed = (row: readonly P[]) => row.some(({ name }) => query.includes(calledName(name)))
   const [one, another] = people.filter(isNamed)
   if (one) {
-    if (another || isTable || people.length < 2 || !TO_ONE.test(query)) return undefined
+    if (state !== "sent" || another || isTable || people.length < 2 || !TO_ONE.test(query)) return undefined
     const rest = { ...plan, people: people.filter((row) => row !== one) }
     return { ...plan, people: [one], sentToOthers: [rest, ...sentToOthers] }
   }
-  const meant = sentToOthers.find((earlier) => earlier.people.some(isNamed))
+  // "周屿那边改周六", where a draft for somebody else stands there
+  const isMeant = state === "sent" || (state === "open" && TO_ONE.test(query))
+  const meant = isMeant ? sentToOthers.find((earlier) => earlier.people.some(isNamed)) : undefined
   return meant && { ...meant, sentToOthers: [plan, ...sentToOthers.filter((earlier) => earlier !== meant)] }
 }
 

@@ -139,9 +139,11 @@ export const peopleOf = ({ people }: TalkPlan<Member>): Member[] => people.flatM
 /** "周五取消了", "尹墨那边先别约了", once that has gone out: the card below takes it back. */
 export function takeBack(talk: Talk): Reply | undefined {
   const { question, language, turns, standing } = talk
-  const sent = unansweredOf(talk)
+  const lately = unansweredOf(talk)
     .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
     .map((one) => ({ ...one, toName: one.person.name }))
+  const ofTalk = lately.filter(({ toName }) => turns.some(({ content }) => content.includes(toName)))
+  const sent = ofTalk.length > 0 ? ofTalk : lately
   if (sent.length === 0) return undefined
   const last = turns.at(-1)?.content ?? ""
   const isTold = TOLD_TO_TAKE_BACK.test(last) && tellsOfIt(question)

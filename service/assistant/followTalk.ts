@@ -78,8 +78,17 @@ const CALLED_OFF: Texts = {
   zh: `好，停在这儿。邀请要是已经发出，${RETRACT_SECONDS} 秒内可以在收件箱撤回。`,
   en: `All right. If the invitation has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
 }
+/** "伞不用带了" */
+const AS_BEFORE = {
+  zh: (name: string) => `好。给**${name}**的邀请照旧；也不要了，就说「取消邀请」。`,
+  en: (name: string) =>
+    `Fine. **${name}** has your invitation as before; to call that off, too, say "cancel the invitation".`,
+}
+
 function stopHere(talk: Talk): Reply {
   const { language, standing } = talk
+  const { person } = standing
+  if (person && hasGoneOut(person, talk)) return { text: AS_BEFORE[language](person.name) }
   return { text: (standing.below === "draft" ? CALLED_OFF : THE_END)[language] }
 }
 

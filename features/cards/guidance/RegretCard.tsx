@@ -89,7 +89,8 @@ function useGoneOut(): readonly GoneOut[] {
     .filter(({ status, callsOff }) => status === "recalled" && !callsOff)
     .filter(isFirstTo)
     .filter((one) => !sent.some(({ toUserId }) => toUserId === one.toUserId))
-  const isOfTalk = ({ turnId, sentAt }: GoneOut) => goneOutBefore([{ turnId, sentAt }], turn).length > 0
+  const isOfTalk = ({ turnId, sentAt }: GoneOut) =>
+    goneOutBefore([{ turnId, sentAt }], turn, askedBefore).length > 0
   const ofTalk = [...sent, ...takenBack].filter(isOfTalk)
   return ofTalk.length > 0 ? ofTalk : sent.filter(({ sentAt }) => sentAt > askedAt - HOUR_MS)
 }

@@ -43,9 +43,9 @@ type Question = {
 }
 
 /** What the talk has sent, and still stands. */
-const sentBefore = ({ owner, above }: Question) => [
+const sentBefore = ({ owner, above, askedBefore }: Question) => [
   ...sentFrom(owner, above?.id),
-  ...goneOutBefore(sentNotes(owner), above),
+  ...goneOutBefore(sentNotes(owner), above, askedBefore),
 ]
 
 /** Whether some of it is to be taken back. */
