@@ -40,10 +40,10 @@ const LEAVES_FIRST = new RegExp(
 )
 const BY = "(?:改成?|换成?|写成|改为|换为)[：:\\s]*"
 const OPENS = /^(?:在|最)?(?:开头|前面|最前面)(?:先|再|给我)*(?:加|写)上?一?句?[：:\s]*(.{2,})$/
-const TO_FRONT = new RegExp(`^(?:把)?${WORDS}${LINE}(?:放|写|挪|移)[到在]?(?:最)?(?:前面|开头)(?:去|来)?$`)
+const TO_FRONT = new RegExp(`^(?:把)?${WORDS}${LINE}[放写挪移提调][到在]?(?:最)?(?:前面|开头)(?:去|来)?$`)
 /** "聊聊储能太干了，写…" */
 const DISLIKED = new RegExp(
-  `^${WORDS}${LINE}(?:人家|他|她|有点|好像|听着|读着|也|都)*(?:太.{1,4}了?|看不懂|怪怪的|[很好]奇?怪|不通顺?|不好听?|生硬)$`,
+  `^(?:你?[加写]的)?(?:那句)?${WORDS}${LINE}(?:人家|他|她|有点|好像|听着|读着|也|都|好|很|真|挺)*(?:太.{1,4}了?|看不懂|怪怪的|[很好]奇?怪|不通顺?|不好听?|生硬)$`,
 )
 const BETTER = /^(?:你|就|要|还是|直接|请|给我)*(?:写成?|说成?|改成?|换成?|改为)(?:上|一下)?[：:\s]*(.{3,})$/
 const TWICE = new RegExp(`^${WORDS}${LINE}(?:写了|说了|有|出现了?)?(?:两[遍次个句]|重复了?|写重了)$`)
@@ -66,7 +66,11 @@ function read(clause: string, next: string[]): Correction | undefined {
   const [, disliked] = DISLIKED.exec(clause) ?? []
   const [, better] = (disliked && BETTER.exec(next[0] ?? "")) || []
   if (disliked && better)
-    return { kind: "instead", words: disliked, by: [better, ...next.splice(0).slice(1)].join("，") }
+    return {
+      kind: "instead",
+      words: disliked,
+      by: [better, ...next.splice(0).slice(1)].join("，").replace(QUOTES, ""),
+    }
   const [, there] = NOT_THERE.exec(clause) ?? []
   if (there) return { kind: "elsewhere", words: there, meets: false }
   if (LEAVES_FIRST.test(clause)) return { kind: "leavesFirst" }
@@ -192,5 +196,9 @@ export function corrected<P extends Person, Q extends Earlier<P>>(
   const swap = (texts: readonly string[]) => texts.map((one) => (says(one, words) ? by : one))
   if (says(plan.wish, words)) return { ...plan, wish: by }
   const next = { ...plan, matters: swap(plan.matters), sentences: swap(plan.sentences) }
-  return [...next.matters, ...next.sentences].includes(by) ? next : undefined
+  if ([...next.matters, ...next.sentences].includes(by)) return next
+  // "“方便吗”好生硬，换成“你有空吗”": the words are the captain's own.
+  return /方便|分钟就行/.test(words)
+    ? { ...plan, swaps: [...(plan.swaps ?? []), { from: words, to: by }] }
+    : undefined
 }

@@ -601,7 +601,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
 
   for (const { text: place, before: lead, after } of of("place")) {
     if (
-      /^(the|a) (place|time|day)$|^互相|喜欢|懂|[你他她]们?[来自己]*[定挑选]|有空|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(
+      /^(the|a) (place|time|day)$|^互相|喜欢|懂|[你他她]们?[来自己]*[定挑选]|有空|^[那这]?边$|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(
         place,
       )
     )
