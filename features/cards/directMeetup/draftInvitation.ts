@@ -29,6 +29,6 @@ export function draftInvitation(to: MemberCard, invitation: InvitationToOne, now
   return {
     to,
     kind,
-    message: `${hello}${isForTalk ? reason : ""}${hello && company}${asked}${hello ? "" : company}`,
+    message: `${hello}${isForTalk && kind === "喝咖啡" ? reason : ""}${hello && company}${asked}${hello ? "" : company}`,
   }
 }
