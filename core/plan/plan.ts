@@ -599,6 +599,9 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     if (!dayBefore || next.when.day !== dayBefore) next.saidAt = message.saidAt
   }
 
+  // "周六去爬香山，东门见"
+  const outing = of("deed").at(-1)?.text ?? next.deed
+  const isOuting = !!outing && /^[去爬逛看骑]/.test(outing)
   for (const { text: place, before: lead, after } of of("place")) {
     if (
       /^(the|a) (place|time|day)$|^互相|喜欢|懂|[你他她]们?[来自己]*[定挑选]|有空|^[那这]?边$|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(
@@ -608,7 +611,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       continue
     if (IN_PERSON.test(place)) next.place = isMedium(next.place) ? undefined : next.place
     else if (
-      (next.place || of("place").length > 1) &&
+      (next.place || isOuting || of("place").length > 1) &&
       MEETS_THERE.test(after) &&
       !/换|改/.test(text) &&
       !isMedium(next.place)

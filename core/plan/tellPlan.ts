@@ -20,7 +20,7 @@ const SOMEBODY_ELSE =
 /** Of him or her, in their own eyes. */
 export const addressed = (text: string): string =>
   addressedInEnglish(text)
-    .replace(/(?<![其吉])[他她](?![们妈爸人])|\bta\b/gi, (word, at: number) =>
+    .replace(/(?<![其吉]|(?<!请)教)[他她](?![们妈爸人])|\bta\b/gi, (word, at: number) =>
       SOMEBODY_ELSE.test(text.slice(0, at)) ? word : "你",
     )
     .trim()
@@ -52,20 +52,32 @@ export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|
 export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
   !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${addressed(place)}`
 
+const isStruckIn = (wish: string, struck: readonly string[]) =>
+  struck.some((one) => shared(one, wish).length > 1)
+/** One may eat, drink or call each other whatever it is about. */
+const IN_COMPANY = /[饭餐吃喝茶酒坐聊见]|咖啡|电话|视频|语音/
+
 /** Why the two should meet, as long as nothing else says it. */
 export function wishOf({
   wish = "",
   deed = "",
   matters,
+  sentences,
   wording,
   struck = [],
   isInEnglish,
 }: AnyPlan): string {
+  if (isInEnglish) {
+    const isTold = !!deed && !BARE.test(deed) && !wish.includes(deed)
+    return wording || matters.length > 0 || isTold || isStruckIn(wish, struck) ? "" : wish
+  }
+  const asked = wish.replace(/^.*想[请约找问向]你|。$/g, "")
+  // "想找你聊聊读博的事" is but what their card says, and gives way to any words of the member's own.
+  const isGuess = /聊聊.+的事$/.test(asked)
   const isTold =
-    !!deed &&
-    (isInEnglish ? !BARE.test(deed) && !wish.includes(deed) : !BARE.test(deed) || wish.includes(deed))
-  const isStruck = struck.some((one) => shared(one, wish).length > 1)
-  return wording || isStruck || matters.length > 0 || isTold ? "" : wish
+    [deed, ...matters].some((one) => one && shared(one, asked).length > 1) ||
+    (isGuess && [...matters, ...sentences].some((one) => /[听问聊谈]|请教/.test(one)))
+  return wording || isTold || (deed && !IN_COMPANY.test(deed)) || isStruckIn(wish, struck) ? "" : wish
 }
 
 const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
@@ -146,24 +158,29 @@ function inChinese(plan: AnyPlan, time: string): string {
   const suits = leavesTime ? "你哪天方便？" : "方便吗？"
   const wish = wishOf(plan)
   if (wish) {
+    const isToLend = wish.startsWith("想问你借")
+    if (isToLend && tellWhen(plan.when)) return `${wish.replace(/。$/, `，${time}用，${suits}`)}${sentences}`
     // Who is to lend something or to look at it needn't come at an hour of our own.
-    if (IS_FAVOUR.test(wish) && !tellWhen(plan.when) && !place && !deed)
+    if (IS_FAVOUR.test(wish) && !tellWhen(plan.when) && (isToLend || (!place && !deed)))
       return `${wish.replace(/。$/, `，${suits}`)}${sentences}`
     const asks = [
       time + (wish.includes(plan.place ?? "在") ? "" : place) + deed,
+      ...matters,
       meetingPoint && `${meetingPoint}见`,
+      length,
     ]
     return `${wish}${[...asks, suits].filter(Boolean).join("，")}${sentences}`
   }
   if (isBare && !leavesTime) {
     const meal = /饭/.test(deed) ? "吃饭" : /一杯/.test(deed) ? deed : "喝咖啡"
-    const long = length === "" ? "" : `${length ?? "30 分钟"}就行。`
-    return `${time}方便${meal}吗？${long}${sentences}`
+    const long = length ?? (meal === "喝咖啡" ? "30 分钟" : "")
+    return `${time}方便${meal}吗？${long && `${long}就行。`}${sentences}`
   }
   // "周五下午聊聊电池", but "周五下午，最近在纠结考研"
   const joins =
     !deed && /^(聊|谈|讨论|请教|问|说|讲|去|来|看|见|一起|帮|给)/.test(matters[0] ?? "") ? "" : "，"
-  const head = `${time}${place}${deed || (matters.length || /电话$/.test(place) ? "" : "见")}`
+  const meets = !isMedium(place) ? "见" : /电话$/.test(place) ? "" : "聊聊"
+  const head = `${time}${place}${deed || (matters.length ? "" : meets)}`
   const parts = [
     head + (matters[0] ? (head && joins) + matters[0] : ""),
     ...matters.slice(1),
@@ -231,11 +248,20 @@ export const occasionOf = (plan: Plan<Person>): string => {
     .replace(/^在/, "")
 }
 
+/** "借个三脚架用一天" and "周六（1月2日）上午帮我搬家" would order the reader about. */
+const ORDERS = /^([^，。]*）(?:[早晚]上?|[上中下]午)?)?(?:(借)(?![我你口阅过])|(?=[帮教陪带]我))/
+const THANKS = /(?:上次)?(帮我[^，。]*?)还没(?:好好)?谢谢?过?你/
+const politely = (clause: string): string =>
+  /[谢过了]|想[请问]/.test(clause)
+    ? clause.replace(THANKS, "谢谢你$1")
+    : clause.replace(ORDERS, (_, time = "", loan = "") => `${time}${loan ? "想问你借" : "想请你"}`)
+
 const QUESTION =
   /((?:能不能|可不可以|愿不愿意|有没有空|有没有时间|要不要|行不行|好不好)[^，。？]*)，(?:你?方便吗|你哪天方便)？/
 /** "愿不愿意看我写的小说，方便吗？" asks twice. */
 export const askOnce = (text: string): string =>
   text
+    .replace(/[^，。]+/g, politely)
     .replace(/，问(?:一?下|问)?你(?=有没有|方不方便)/, "，")
     .replace(QUESTION, "$1？")
     .replace("看你方便，方便吗？", "看你方便。")

@@ -66,9 +66,14 @@ const A_QUESTION =
   /[吗么呢]$|[不没]|什么|怎么|[哪几谁多啥]|whether|\b(if|what|how|when|where|who|can|could)\b/i
 /** "问他有没有空": the invitation asks that by itself. */
 const WHETHER_IT_SUITS =
-  /^(有没有空|有空|方不方便|方便|行不行|去不去|来不来|愿不愿意|想不想|可不可以|好不好|几点|哪天)[^，]{0,3}[吗呢]?$/
+  /^(有没有空|有空|方不方便|方便|行不行|去不去|来不来|愿不愿意|想不想|可不可以|好不好|几点|哪天)[^，]{0,3}[吗呢]?$|^借一?下?$/
 /** "问问她背公式那事" */
-const asked = (text: string) => (A_QUESTION.test(text) || /[a-z]/i.test(text) ? text : `想问问${text}`)
+const asked = (text: string) =>
+  text.startsWith("借")
+    ? `想问你${text}`
+    : A_QUESTION.test(text) || /[a-z]/i.test(text)
+      ? text.replace(/^(?=(?:平时|最近)?(?:想|喜欢|爱|会|住))/, "你")
+      : `想问问${text}`
 const isContent = (text: string) =>
   text.length > 1 && !ASKS_WHAT.test(text) && !COUNTS.test(text) && !CHANGES.test(text) && !A_WISH.test(text)
 

@@ -27,7 +27,7 @@ const SIGHS = /^(?:烦死了|急+|唉|哎呀?)+|(?:好|太)[慌烦累难急]了?
 /** "做新能源", "读过博", "从咨询转去实业", but not "还在读书" or "上海": what one can be asked about. */
 const EXPERTISE =
   /^(?:真正?|也|自己)*(?:((?:从.+[转去到来]|把).+)|(?:做|搞|学|懂|会|研究|从事|了解)过?点?(.{2,})|([读拍写画养玩练考创开卖用去当转])过?(.+))$/
-const JUDGES = /[很太好多这那]|一点|那么/
+const JUDGES = /[很太好多这那]|一点|那么|成功/
 function topicOf(who: string): string | undefined {
   const [, way, field, verb = "", object = ""] = EXPERTISE.exec(who.split(/[、和]/)[0] ?? "") ?? []
   const topic = way?.replace(/过$/, "") ?? field ?? verb + object
@@ -54,7 +54,7 @@ const LENDS = /^借(?:给?我)?(?:一?[个台部把辆下])?/
 function lentFor(deed: string, before: readonly string[]): string | undefined {
   const [, owned, lent = ""] = /^有(.+?)(?:可以|能)借我?(.*)$/.exec(deed) ?? []
   const rest = owned ? lent : deed.replace(LENDS, "")
-  const isTerm = /^(?:用|[\d一二两三几半]|$)/.test(rest)
+  const isTerm = /^(?:用|[\d一二两三几半]+个?(?:天|晚|周|小时|会|下)|$)/.test(rest)
   const [, broken, missing = broken] = before.flatMap((one) => LACKS.exec(one) ?? [])
   const thing = owned ?? (isTerm ? missing : rest)
   return thing && `想问你借${thing}${isTerm && rest ? `用${rest.replace(/^用/, "")}` : ""}`
@@ -65,6 +65,7 @@ function askedOf(does: string, who: string, before: readonly string[], isAble: b
   const deed = does.replace(MEDIUM, "")
   if (/^(?:有.+)?借/.test(deed)) return lentFor(deed, before)
   const topic = topicOf(who)
+  if (SAYS_NO_MORE.test(deed) && /^会(?:修|翻译|剪|装|拍)./.test(who)) return `想请你帮我${who.slice(1)}`
   if (SAYS_NO_MORE.test(deed)) return topic && `想找你聊聊${topic}的事`
   if (TALKS.test(deed)) return `${/^(?:请教|咨询|取经)/.test(deed) ? "想向你" : "想找你"}${deed}`
   if (ASKS.test(deed)) return deed.replace(ASKS, (asks) => `想${asks}你`)

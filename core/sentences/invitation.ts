@@ -136,7 +136,7 @@ export function readInvitation<P extends Person>(
       const offered = isOver || !told.hasTime ? offeredTimes(now, isEnglish) : ""
       if (isBare && !isEnglish) {
         const meal = lunchOrDinner && !offered ? `吃${lunchOrDinner}` : kind
-        return `${offered || timeOf(told.words)}方便${meal}吗？30 分钟就行。`
+        return `${offered || timeOf(told.words)}方便${meal}吗？${kind === "喝咖啡" ? "30 分钟就行。" : ""}`
       }
       const words = tidy(told.words.filter((word) => !isOver || !isTime(word))).replace(HOW_IT_SUITS, "")
       const others = isOver || (besides.every(isUnderstood) && !isTimeless) ? offered : ""

@@ -161,7 +161,22 @@ const APART =
 const TOGETHER =
   /(不是|不要|不用|别)(一个一个|逐个|分别|分开|单独)|[一这]桌|拼桌|组局|[三四五六七八]个(人|都)|大家|all of (us|them)|one table/i
 
-const SETTLES = /^(那|就|还是)*\p{Script=Han}{2,4}吧/u
+/** "许念安感觉挺好说话的", "那就许念安吧", or whoever was found: they are chosen for what was looked for. */
+const isChosen = <P extends Person>(
+  { people, found = [] }: TalkPlan<P>,
+  text: string,
+  invited: readonly P[][],
+) => {
+  const said = text.replace(/^(?:(?:那就?|就|还是|先)+(?:[约请叫]|问问?)?|[好行嗯啊的，,\s…])+/, "")
+  return (
+    people.length === 0 &&
+    invited
+      .flat()
+      .some(
+        (one) => found.includes(one) || said.startsWith(calledName(one.name)) || said.startsWith(one.name),
+      )
+  )
+}
 const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
 const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
 
@@ -190,16 +205,24 @@ function isNewPlan<P extends Person>(
   if (isWidened(before, message.text)) return false
   // "周末组个饭局", once somebody has an invitation to something else
   const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
+  const saysDeed = message.pieces.some(({ label }) => label === "deed")
+  // "想找还在读书的" still seeks somebody for the same.
+  if (
+    before.people.length === 0 &&
+    !isEmpty(before) &&
+    invited.length === 0 &&
+    !saysDeed &&
+    !wishIn(message.text)
+  )
+    return false
   if (invited.length === 0)
     return (
       (BEGINS_ANEW.test(message.text) && !SEEKS_PLACE.test(message.text)) ||
       (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
     )
   // "许念安吧，跟着走就行" takes one of those who were found for it.
-  if (before.people.length === 0 && !isEmpty(before) && SETTLES.test(message.text)) return false
-  return before.people.length > 0
-    ? beginsAnew(before, message)
-    : message.pieces.some(({ label }) => label === "deed") || isEmpty(before)
+  if ((!isEmpty(before) || before.wish) && isChosen(before, message.text, invited)) return false
+  return before.people.length > 0 ? beginsAnew(before, message) : saysDeed || isEmpty(before)
 }
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
@@ -448,6 +471,43 @@ function inWords(wording: string, { when }: Plan<Person>, saidAt: number): Parti
   }
 }
 
+/** "下周三到北京出差，晚上想找人吃饭", "周四下午有节空课": the day on which the member is there, or free. */
+const IS_FREE = /空(?!调)|没[课事]|放假|休息|不上班|出差|(?:^|[要会得])[到去来回飞在]\p{Script=Han}{2,3}$/u
+function dayWhenFree(text: string): string | undefined {
+  for (const clause of text.split(/[，,。！!？?；;\s]+/)) {
+    const words = cut(clause, [])
+    const rest = words
+      .filter((word) => !isTime(word))
+      .map((word) => word.text)
+      .join("")
+    const day = words.find((word) => is(word, "day", "date"))
+    if (day && IS_FREE.test(rest)) return day.text
+  }
+  return undefined
+}
+
+/** "周四晚上我去拿", "周日还她": when something lent changes hands, which isn't when two meet. */
+const HANDS_OVER = /(?:[去来]|过[去来])(?:拿|取|还)|(?:就|再|当[天晚])还$|还(?:你|给?[他她]|给)/
+/** "许念安拍纪录片的肯定有": why somebody is chosen is for the captain. */
+const ASKS_ONE = /[约问请跟和找叫帮让给]/
+
+/** A message that names who is to do what was looked for, with the part that is for them alone. */
+function chosenFor<P extends Person>({ pieces }: Message<P>, query: string, { name }: P) {
+  const clauses = query.split(/[，,。！!？?；;\s]+/)
+  const errands = clauses.filter((one) => HANDS_OVER.test(one))
+  const isIn = (some: readonly string[], { before, text, after }: Message<P>["pieces"][number]) =>
+    some.some((one) => (before + text + after).includes(one))
+  const reasons = clauses.filter((one) => one.includes(calledName(name)) && !ASKS_ONE.test(one))
+  return {
+    errands: errands.map((one) => one.replace(/^(?:那|就|先)+(?=我)/, "")).join("，"),
+    pieces: pieces.filter(
+      (piece) =>
+        !isIn(errands, piece) &&
+        !((["matter", "sentence"].includes(piece.label) || /的$/.test(piece.text)) && isIn(reasons, piece)),
+    ),
+  }
+}
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   exchange: AskedBefore,
@@ -515,7 +575,13 @@ function afterQuestion<P extends Person>(
       : message.pieces
   const meant = isOfTable && plan.people.length > 0 ? saidToBeFor(query) : undefined
   // "主要是想跟阮青喝一杯" begins nothing new.
-  const pieces = (isOpen ? said.filter(isForOther) : said).filter(({ label }) => !meant || label !== "added")
+  const [[chosen] = [], others] = plan.people.length === 0 && !isInEnglish(query, members) ? invited : []
+  const isLent = /借/.test(`${plan.wish}${query}`)
+  const choice = chosen && !others && !isNew ? chosenFor(message, query, chosen) : undefined
+  const errands = isLent && choice?.errands
+  const pieces = (isOpen ? said.filter(isForOther) : (choice?.pieces ?? said)).filter(
+    ({ label }) => !meant || label !== "added",
+  )
   const [one, another] = isOpen && !isPointed ? namedIn(query, members) : []
   const asksThem = one && !another && !isInEnglish(query, members) ? saidOf(query, one.name) : undefined
   const wish = isOpen && !isPointed ? (wishIn(query) ?? asksThem) : undefined
@@ -525,6 +591,12 @@ function afterQuestion<P extends Person>(
     ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
     ...(wish && { wish }),
     ...(one && wish === asksThem && { found: [one] }),
+  }
+  if (errands) next.sentences = [...next.sentences, errands]
+  const free = wish && !next.when.day ? dayWhenFree(query) : undefined
+  if (free) {
+    next.when = { ...next.when, day: free }
+    next.saidAt = askedAt
   }
   if (isOneOut && next.state === "off") next.state = plan.state
   if (isOfTable && next.state !== "off") {

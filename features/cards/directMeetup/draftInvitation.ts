@@ -22,7 +22,8 @@ export function draftInvitation(to: MemberCard, invitation: InvitationToOne, now
     const called = /[\u3400-\u9fff] ([a-z'-]+)$/i.exec(name)?.[1] ?? calledName(name)
     return { to, kind, message: `Hi ${called}! ${reason}${company}${ask(now)}` }
   }
-  const reason = tag ? `看你在做 ${tag}——我这边也在看这块，想听你踩过的坑。` : "想认识你。"
+  const pits = kind === "喝咖啡" ? `看你在做 ${tag}——我这边也在看这块，想听你踩过的坑。` : ""
+  const reason = tag ? pits : "想认识你。"
   const company = others.length > 0 ? `我也约了${others.join("、")}。` : ""
   const asked = ask(now)
   const hello = GREETS.test(asked) ? "" : `${calledName(name)}你好，`
