@@ -18,7 +18,7 @@ const BESIDE =
 /** "不去了", "先别约了", "大家都别来了"; "…不画了" where they were to draw */
 const GIVES_UP =
   /(?:[不别甭]|没法|懒得)(?:[用要想能再跟和与先]|一起)*(\p{Script=Han}{1,5}?)(?:成|不)?(?:[了啦吧][吧啊呀哈]*|(?<=先.+))$|(\p{Script=Han})不(?:成|了)[了啦吧]*$/u
-const MEETING = "约去来见聚办搞组叫请找借帮忙麻烦"
+const MEETING = "约去来见聚办搞组叫请找借帮忙麻烦爬跑打踢游骑滑跳练"
 /** Every invitation has these, whatever it is for. */
 const USUAL = /^.{1,12}你好|看你在做.+?踩过的坑|方便|[吗？]|\d+ ?分钟就行/g
 /** "他说不来了" */

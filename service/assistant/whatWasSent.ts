@@ -75,7 +75,7 @@ export function tellOfSent(talk: Talk): Reply | undefined {
 
 /** "现在发过去了吗", "那她知道改到周五了吗" */
 const HAVE_IT =
-  /发(?:[出过送]|了)|收到|看[到见]|知道|\b(?:sent|gone out|go out|g[eo]t (?:it|that)|know|seen?)\b/i
+  /发(?:[出过送]|了)|收到|看[到见]|知道|说了|\b(?:sent|gone out|go out|g[eo]t (?:it|that)|know|seen?)\b/i
 const GONE_OUT: Texts = { zh: "发过去了。", en: "It has gone out. " }
 const STILL_THE_LAST = {
   zh: (name: string, message: string) =>
