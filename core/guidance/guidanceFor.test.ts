@@ -1,6 +1,6 @@
 import { INTENT_KINDS } from "../chat/intentKinds"
 import { USER_KINDS } from "../queries/portraitPct"
-import { followUpsFor, guidanceFor, tierOf } from "./guidanceFor"
+import { followUpsFor, guidanceFor, isEnglish, tierOf } from "./guidanceFor"
 import { textOfReply } from "./tierTexts"
 
 test("the tier follows the profile's completeness", () => {
@@ -46,4 +46,9 @@ test("no line ever stands twice under a reply", () => {
   )
   expect(doubled).toEqual([])
   expect(followUpsFor(undefined, "builder")).toEqual([])
+})
+
+test("an English reply is told by more than its names", () => {
+  expect(isEnglish("Sure, I'll invite **周屿**. The draft is below.")).toBe(true)
+  expect(isEnglish("**Mia Chen** 在新加坡把户外用品卖到十一个国家。")).toBe(false)
 })

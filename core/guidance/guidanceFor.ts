@@ -28,6 +28,10 @@ export function guidanceFor({ surface = "chat", pct, kind, intent }: GuidanceReq
   return [first, followUp, last]
 }
 
+/** "**周屿** left consulting after six years" is English, whatever the names. */
+export const isEnglish = (reply: string): boolean =>
+  (reply.match(/[a-z]+/gi)?.length ?? 0) > (reply.match(/[\u4e00-\u9fff]/g)?.length ?? 0)
+
 export function tierOf(pct: number | null | undefined): 0 | 1 | 2 | 3 {
   const known = pct ?? 0
   if (known <= 12) return 0

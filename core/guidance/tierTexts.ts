@@ -1,6 +1,6 @@
 import type { IntentKind } from "../chat/intentKinds"
 
-// These lines are sent as the member's own words, so they stay Chinese in either language.
+// These lines are sent as the member's own words, so they are in the language of the talk and not in the app's.
 
 export type GuidanceSurface = "chat" | "bottle" | "bottle_reply" | "whisper"
 
@@ -55,3 +55,9 @@ export const LURKER_CHAT_GUIDANCE: RepliesByTier = [
   ["看看谁值得了解", "有没有我熟的人", "先收藏起来"],
   [{ text: "看今天的圈子简报", card: "briefing" }, "只挑我关心的", { text: "悄悄看就好", card: "match" }],
 ]
+
+/** Below the captain's English, where he has named somebody and where he hasn't. */
+export const ENGLISH_CHAT_GUIDANCE: Record<"named" | "nobody", ThreeReplies> = {
+  named: ["Invite them for coffee", "Tell me more", "Anybody else?"],
+  nobody: ["Who's in the circle?", "Find me 3 people worth meeting", "I want to set up a table"],
+}

@@ -210,6 +210,12 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [["头像怎么换"], undefined, /「我」里/],
   [["不用给我找人了"], undefined, /^好，不给你找人/],
 
+  // The words of a wish and their kin are looked for in all that he knows; who was turned down stays away.
+  [["Exams are nearly over and I'd love somebody to show me the hutongs"], "叶知秋", /architecture/],
+  [["有没有会弹吉他的"], "阮青", /吉他/],
+  [["周六想找人一起打网球"], "许念安、叶知秋、韩沐阳", /没有谁写着「网球」/],
+  [[INVESTORS, "上海的太远了，有没有学生"], "许念安、叶知秋、宋知遥", /./],
+  [[INVESTORS, "乔律师吧"], "乔安然", /^好的，约\*\*乔安然/],
   [["有没有早上跑步的 慢一点那种"], "顾思源、程牧远、温如也", /程牧远、温如也常住上海/],
   [["房东押金死活不退！！有没有懂这个的人我能问问"], "乔安然、江予白", /法律/],
   [["约姚嘉仪周五喝茶"], undefined, /^好的，约\*\*姚佳宜.*你说的是\*\*姚佳宜/s],

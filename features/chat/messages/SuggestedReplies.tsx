@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native"
 import type { ChatMessage } from "@/core/chat/messages"
 import { dinnerAt } from "@/core/dinner"
-import { guidanceFor } from "@/core/guidance/guidanceFor"
-import { textOfReply } from "@/core/guidance/tierTexts"
+import { guidanceFor, isEnglish } from "@/core/guidance/guidanceFor"
+import { ENGLISH_CHAT_GUIDANCE, textOfReply } from "@/core/guidance/tierTexts"
 import { useMembersQuery } from "@/core/queries/members"
 import type { UserKind } from "@/core/queries/portraitPct"
 import type { AskText } from "@/shell/handOffs"
@@ -36,7 +36,9 @@ export function SuggestedReplies({ reply, userKind, userPct, onChipPress }: Sugg
   const namesSomebody = useNamesSomebody(reply)
   // "我去" is no answer to a dinner that is over, or has no date yet.
   const isMoot = intent === "annual_dinner" && stage !== "open"
-  const replies = guidanceFor({ pct: userPct, kind: userKind, intent: isMoot ? undefined : intent })
+  const replies = isEnglish(reply.content)
+    ? ENGLISH_CHAT_GUIDANCE[namesSomebody ? "named" : "nobody"]
+    : guidanceFor({ pct: userPct, kind: userKind, intent: isMoot ? undefined : intent })
   return (
     <ChipRow scrolls style={styles.line}>
       {replies
