@@ -76,6 +76,9 @@ const WRITES_IT =
   /我(还是)?(自己|来)(来|动手|重新|再|去|慢慢)?(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
 export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 
+/** "mention the hutongs" */
+const A_THING = /^(?=(?:the|my|our) (?:[a-z]+ ?){1,3}$)/i
+
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
   const [, from, to] = SWAPPED.exec(text) ?? IN_PLACE_OF.exec(text) ?? []
@@ -105,7 +108,7 @@ export function readDictated(text: string): Dictated {
   const removed = one ?? other ?? (dropped ? undefined : plain)
   return {
     ...(wording && { wording: unquoted(wording) }),
-    ...(told?.isInstead ? { instead: told.words } : told && { added: told.words }),
+    ...(told?.isInstead ? { instead: told.words } : told && { added: told.words.replace(A_THING, "about ") }),
     ...(last && { last }),
     ...(named && { named }),
     ...(swapped && { swapped }),

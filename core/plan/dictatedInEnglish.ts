@@ -1,6 +1,6 @@
 /** "the text should be: …", "use exactly these words: …" */
 const TOLD =
-  /^([^:“"]*\b(?:(?:re)?write|say|put|texts?|message|draft|letter|invitation|words|wording|version|how about|like this|him this|her this|them this|go with|(?:it|that) to|over|again|anew)\b[^:“"]{0,20}):\s+(?=["“]?[a-z])([\s\S]+)$/i
+  /^([^:“"]*\b(?:(?:re)?write|say|put|texts?|message|draft|letter|invitation|words|wording|version|sentence|line|how about|like this|him this|her this|them this|go with|(?:it|that) to|over|again|anew)\b[^:“"]{0,20}):\s+(?=["“]?[a-z])([\s\S]+)$/i
 /** "I'd rather write “…”" */
 const QUOTED = /^([^:“"]*\b(?:write|say|put|with|to|how about):?) ["“]([^"”]{8,})["”][\s.!]*$/i
 const ADDS = /\b(?:add|also|end|include|mention|ask|tell)\b/i
@@ -43,7 +43,10 @@ export function dictatedInEnglish(text: string): Told {
   const [, lead = "", words = ""] = found ?? []
   const order = lead.split(/[.!?;,]/).at(-1) ?? ""
   if (words && !REFUSES.test(order) && !SPEAKS_OF_IT.test(order) && !JUDGES.test(words)) {
-    const said = words.trim().replace(/^["“]([^"”]+)["”]$/, "$1")
+    const said = words
+      .trim()
+      .replace(/^["“]([^"”]+)["”]$/, "$1")
+      .replace(/[\s.,!]+(?:nothing else|that['’]?s (?:all|it))[\s.!]*$/i, "")
     return /\blast\b/i.test(order) ? { last: said } : ADDS.test(order) ? { added: said } : { wording: said }
   }
   const [, missed] = MISSED.exec(text) ?? []

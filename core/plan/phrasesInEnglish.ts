@@ -1,142 +1,214 @@
 import type { Word } from "../sentences/cut"
+import { is, isTime } from "../sentences/wordKinds"
 import type { Piece } from "./pieces"
-import { isAskedOfThem, PLACED, SOMEBODY_ELSE } from "./tellInEnglish"
 import { isNoDay } from "./wording"
 
-const REPLACED = /\b(?:instead of|not|rather than) $/i
-const CONNECTS = /^(?:and|because|but|so|since|though|if|works?|for|me)$/
-/** "I missed her talk on Tuesday", but not "I said Tuesday" */
-const IS_PAST =
-  /\b(?:i|we|he|she|they) (?!(?:want|need|ask|plan|hop|suggest|mention)\w*ed\b)(?:[a-z]+ed|met|saw|was|were|had|got|came|went|heard)\b/i
-/** "canteen 7" is no hour. */
-const A_ROOM = /\b(?:canteen|room|building|gate|hall|floor|court|table|line|studio|cafeteria) $/i
-/** "before Monday" */
-const UNTIL = /\b(?:before|after|until) $/i
+/** A piece by what it says alone, whatever stands around it. */
+export const pieceOf = <P>(
+  label: Piece<P>["label"],
+  text: string,
+  words: readonly Word<P>[] = [],
+): Piece<P> => ({ label, text, words, before: "", after: "" })
 
-/** "my sister is looking for a flat", "the canteen is too loud": what a clause tells of is no place and no plan. */
-const IS_TOLD_OF =
-  /^ (?:(?:is|are|was|were|does|do|has|have|had|could|will|would)n['’]t|(?:is|are|was|were|gets?) (?:too|not|closed|full|[a-z]+ing)|knows?|has|had|told|said|says)\b/i
-const OF_THEIRS = /\b(?:his|her|their) (?:[a-z]+ )?$/i
-const IS = /^ (?:is|are|was|were)\b/i
-/** "she's great at talks" */
-const SKILLED = /\b(?:good|great|better|best|bad|brilliant|terrible) at $/i
-/** "he's allergic to peanuts" */
-const ABOUT_THEM =
-  /^(?:and|but|so|because|\W)*(?:he|she)(?:['’]s| is| has| hates| (?:is|does|ca|wo)n['’]t) (?!free\b)|\bwho (?:[a-z]+ )?knows? $/i
-/** "near Wudaokou" of "I'm staying near Wudaokou" */
-const STATES = /^(?:i|we|he|she|it|there)(?:['’][a-z]+)? /i
-const WHERE = /\b(?:near|at|in|on|by|around|close to|next to) (?:(?! (?:near|at|in|on|by|around) ).)+$/i
-
-/** "make the letter nicer" */
-const THE_TEXT = /^(?:the|this|that|your) (?:texts?|message|draft|letter|invitation|wording)\b/i
-/** "my wife is away" */
-const A_PERSON = new RegExp(`^(?:at )?(?:my|our) (?:[a-z]+ )?${SOMEBODY_ELSE.source.slice(2)}$`, "i")
-const MAYBE = /^(?:maybe|perhaps) /i
-const IS_A_MEAL = /\b(?:coffee|tea|drinks?|beers?|lunch|dinner|brunch|breakfast|meal)$/i
-
-function placed<P>(piece: Piece<P>): Piece<P>[] {
-  const { label, text, before, after } = piece
-  // "ask him to lunch on Thursday and hear about his startup"
-  const [, meal] = (label === "matter" && /^(?:to|for|over) ([a-z]+)(?: on| at)?$/i.exec(text)) || []
-  if (meal && IS_A_MEAL.test(meal)) return [{ ...piece, label: "deed", text: meal }]
-  if (label !== "place" && label !== "deed") return [piece]
-  const isTheirs = IS.test(after) && OF_THEIRS.test(`${before}${text} `.replace(/[a-z]+ $/i, ""))
-  if (
-    ABOUT_THEM.test(before) ||
-    THE_TEXT.test(text) ||
-    (label === "place" ? A_PERSON.test(text) : /^(?:i|we|because)\b/i.test(text)) ||
-    /^(?:by the way|out|both|some(?:body|one)|(?:to )?come|after .*)$/i.test(text)
-  )
-    return []
-  if (IS_TOLD_OF.test(after) || isTheirs || SKILLED.test(before)) return []
-  if (label === "place" && IS_A_MEAL.test(text) && !/\b(?:at|in) $/i.test(before))
-    return [{ ...piece, label: "deed", text: text.replace(MAYBE, "") }]
-  const [some = ""] = /\b(?:some|any)(?:where|place) $/i.exec(before) ?? []
-  if (label === "deed" || !STATES.test(text))
-    return [{ ...piece, text: some.toLowerCase() + text.replace(MAYBE, "") }]
-  const [where] = WHERE.exec(text) ?? []
-  return where ? [{ ...piece, text: where }] : []
-}
-
-/** What follows "the flea" in "the flea market sunday", but not in "a walk with him" or "a call works" */
-const GOES_ON =
-  /^ (?!(?:at|in|on|near|by|for|with|to|of|about|from|over|after|before|and|or|but|if|because|so|that|who|which|where|when|i|we|he|she|it|you|this|next|then|is|not|instead|please|though|too)\b)[a-z]{3,}(?<!s|ed|ing)(?= |$)/i
-const NOUN = /^(?:the|an?|my|his|her|our) (?:[a-z]+ ){0,2}[a-z]+$/i
-const AN_ADJECTIVE = /\b(?:an?|my|our|the) (?:(?!to )[a-z]+ ){0,2}$/i
-/** "look" of "look at my battery model on friday" */
-const OBJECT =
-  /^ (?:(?:at|over|through|into|after) )?(?:my|our|his|her|the|an?|some) [a-z' -]+?(?= (?:with|on|at|in|this|next|over|tomorrow|today|tonight|before|after|because|and|but|if|so)\b|[^a-z' -]|$)/i
-function withNoun<P>(piece: Piece<P>, all: readonly Piece<P>[]): Piece<P> {
-  const { label, text, before, after } = piece
-  const isWhole = all.some((one) => one.label === "place" && one.before.trimEnd() === before + text)
-  const [phrase = ""] = (label === "deed" && !isWhole && /^[a-z]+$/i.test(text) && OBJECT.exec(after)) || []
-  // "review my deck friday"
-  const time = all.find((one) => one.label === "time" && phrase.includes(one.text))
-  const object = (time ? phrase.slice(0, phrase.indexOf(time.text)) : phrase).trimEnd()
-  if (object) return { ...piece, text: text + object, after: after.slice(object.length) }
-  // "a table tennis match"
-  const isFree = !all.some((one) => before.trimEnd() === (one.before + one.text).trimEnd())
-  const [lead = ""] = (label === "deed" && isFree && AN_ADJECTIVE.exec(before)) || []
-  if (lead) return withNoun({ ...piece, text: lead + text, before: before.slice(0, -lead.length) }, all)
-  const [more = ""] =
-    (label === "deed" || label === "place") && NOUN.test(text) ? (GOES_ON.exec(after) ?? []) : []
-  const isOther = all.some((one) => one.before.startsWith(before + text) && one.text.startsWith(more.trim()))
-  return more && !isOther ? { ...piece, text: text + more, after: after.slice(more.length) } : piece
-}
-
-/** "the photo" and "museum" are one place, and "Sunday because" a day. */
-function joined<P>(words: readonly Word<P>[], pieces: readonly Piece<P>[]): Piece<P>[] {
-  const whole: Piece<P>[] = []
-  for (const piece of pieces) {
-    const last = whole.at(-1)
-    const isNext = last && piece.before.trimEnd() === (last.before + last.text).trimEnd()
-    const isObject =
-      (last?.label === "deed" || last?.label === "matter") &&
-      piece.label === "place" &&
-      !PLACED.test(piece.text)
-    if (isNext && isObject)
-      whole[whole.length - 1] = { ...last, text: `${last.text} ${piece.text}`, after: piece.after }
-    else if (isNext && last.label === "place" && piece.label === "deed")
-      whole[whole.length - 1] = {
-        ...last,
-        // "a quick chat"
-        label: /^an? /i.test(last.text) ? "deed" : "place",
-        ...{ text: `${last.text} ${piece.text}`, after: piece.after },
-      }
-    else if (
-      piece.label === "deed" &&
-      last &&
-      / and (?:to )?$/i.test(piece.before) &&
-      isAskedOfThem(piece.text)
+/** "after lunch", "3 o'clock" and "12ish" tell a time as a whole. */
+const AS_ONE =
+  /^(?:(?:after|before) (?:lunch|dinner|breakfast|brunch|class|work|school)|\d{1,2}(?:ish| ?o['’]?clock))$/i
+function inWholeTimes<P>(words: readonly Word<P>[]): Word<P>[] {
+  const whole: Word<P>[] = []
+  for (let at = 0; at < words.length; at++) {
+    const word = words[at]
+    const size = [7, 5, 3, 2].find((count) =>
+      AS_ONE.test(
+        words
+          .slice(at, at + count)
+          .map(({ text }) => text)
+          .join(""),
+      ),
     )
-      // "have lunch and practise my Chinese"
-      whole.push({ ...piece, label: "matter" })
-    else if (piece.label !== "time") whole.push(piece)
-    // "40 books"
-    else if (Number(piece.text) > 24 || isNoDay(piece.before, piece.text)) continue
-    else if (/^\d+$/.test(piece.text) && A_ROOM.test(piece.before)) {
-      const [room = ""] = A_ROOM.exec(piece.before) ?? []
-      whole.push({ ...piece, label: "place", text: room + piece.text })
-    } else if (!REPLACED.test(piece.before) && !IS_PAST.test(piece.before)) {
-      const own = piece.words.filter(({ plain }) => !CONNECTS.test(plain))
-      const at = piece.words[0] && UNTIL.test(piece.before) ? words.indexOf(piece.words[0]) : 0
-      whole.push({ ...piece, words: [...words.slice(at - 2, at), ...own] })
-    }
+    if (word && size) {
+      const text = words
+        .slice(at, at + size)
+        .map((one) => one.text)
+        .join("")
+      whole.push({ ...word, kind: /^\d/.test(text) ? "clock" : "loose", text, plain: text.toLowerCase() })
+      at += size - 1
+    } else if (word) whole.push(word)
   }
   return whole
 }
 
-const isPartOf = <P>(piece: Piece<P>, whole: Piece<P>): boolean =>
-  piece.label === "deed" &&
-  piece.text.length < whole.text.length &&
-  piece.before.startsWith(whole.before) &&
-  (whole.before + whole.text).startsWith(piece.before + piece.text)
+/** Where a time stands in a message, with the words that tell it. */
+export type TimeAt<P> = { from: number; to: number; words: Word<P>[] }
 
-/** The pieces of an English message, each a whole phrase. */
-export function inWholePhrases<P>(words: readonly Word<P>[], read: readonly Piece<P>[]): Piece<P>[] {
-  const whole = read.map((piece) => withNoun(piece, read))
-  return joined(
-    words,
-    whole.filter((piece) => !whole.some((one) => isPartOf(piece, one))),
-  ).flatMap(placed)
+/** Before these a mere figure is an hour: "at 2", "after 2", "make it 4". */
+const BEFORE_HOUR =
+  /\b(?:at|after|before|until|till|from|by|to|or|between|make it|do|say|would|meant?|around|about|[a-z]+day|tonight|tomorrow|morning|afternoon|evening) $/i
+const isDay = (word?: Word<unknown>) => is(word, "day", "englishDay", "date", "feast")
+/** "at 40 books", "to 2 people" */
+const NO_HOUR =
+  /^ (?!(?:o['’]?clock|or|and|to|till|until|if|then|please|on|at|in|for|with|instead|works?|is|would|sharp|my|your|[a-z]+ time|this|next|today|tonight|tomorrow|mon|tue|wed|thu|fri|sat|sun)\b)[a-z]/i
+const BOUNDS = /(?:\bany ?time )?\b(?:after|before|until|till|from|between|by)(?: the)? $/i
+const JOINS = /^(?:at|on|in|the|from|to|or|until|till|and|between|around|about|,|-|–|\s+)$/
+/** What of it tells more than the times that it joins. */
+const TELLS = /^(?:from|to|or|until|till|and|between|-|–)$/
+/** "10am San Francisco time", but not "at 3 next time" */
+const ZONE =
+  /^ (?!(?:at|on|for|same|every|next|this|any|some|first|last|the|all|in|if|is)\b)(?:[a-z]+ ){1,2}time\b/i
+/** "instead of noon", "can't do Saturday" */
+const IS_REFUSED =
+  /(?:\b(?:instead of|rather than|not|no|forget|cannot|busy|away)|n['’]?t) (?:(?:do|make|come|it|have time|meet) )*(?:at |on )?$/i
+/** "Friday doesn't work" */
+const FALLS_OUT = /^ (?:(?:does|wo|is|ca)(?:n['’]?t| not)|is (?:bad|full|busy|taken|too|impossible|no ))\b/i
+
+function isWhen(word: Word<unknown>, before: string, after: string): boolean {
+  if (is(word, "figure")) return Number(word.text) <= 24 && BEFORE_HOUR.test(before) && !NO_HOUR.test(after)
+  // "I am", "around here"
+  if (/^[ap]m$/.test(word.plain) || (is(word, "loose") && !AS_ONE.test(word.text))) return false
+  return isTime(word) && !isNoDay(before, word.text)
+}
+
+const SPACE = { kind: "space", text: " ", plain: " ", clause: 0 } as const
+
+/** What tells the time alone: of "Wednesday evening, at 7pm" that is "Wednesday 7pm", and "Friday the 8th" is one day. */
+function timeAlone<P>(words: readonly Word<P>[]): Word<P>[] {
+  const told = words.filter(({ plain }) => !JOINS.test(plain) || TELLS.test(plain))
+  const isExact = told.some(({ plain }) => /\d ?[ap]m$/.test(plain))
+  const [day, date] = told
+  const isDated = is(day, "englishDay") && is(date, "date")
+  const joined =
+    isDated && day && date
+      ? [{ ...date, text: `${day.text} ${date.text}`, plain: `${day.plain} ${date.plain}` }, ...told.slice(2)]
+      : told
+  return joined
+    .filter((word) => !isExact || !is(word, "part"))
+    .flatMap((word, at) => (at > 0 ? [SPACE, word] : [word]))
+}
+const capitalOfZone = (zone: string) =>
+  zone.replace(/\b(?!time\b|my\b|your\b|o['’])[a-z]/g, (letter, at: number) =>
+    /[a-z'’]/i.test(zone.charAt(at - 1)) ? letter : letter.toUpperCase(),
+  )
+
+/** The times of an English message, each with its bounds: "any time after 2", "from 2 to 4pm". */
+export function timesIn<P>(said: string, cutWords: readonly Word<P>[]): TimeAt<P>[] {
+  const words = inWholeTimes(cutWords)
+  const starts: number[] = []
+  let length = 0
+  for (const word of words) {
+    starts.push(length)
+    length += is(word, "name") ? 1 : word.text.length
+  }
+  const startOf = (at: number) => starts[at] ?? said.length
+  const isWhenAt = (at: number) => {
+    const word = words[at]
+    return !!word && isWhen(word, said.slice(0, startOf(at)), said.slice(startOf(at + 1)))
+  }
+  const times: TimeAt<P>[] = []
+  for (let at = 0; at < words.length; at++) {
+    if (!isWhenAt(at)) continue
+    let end = at + 1
+    for (
+      let next = end;
+      next < words.length && (isWhenAt(next) || JOINS.test(words[next]?.plain ?? ""));
+      next++
+    )
+      if (isWhenAt(next)) {
+        // "can't do Saturday, Sunday?"
+        if (isDay(words[next]) && words.slice(end, next).some(({ plain }) => plain === ",")) break
+        end = next + 1
+      }
+    const [bounds = ""] = BOUNDS.exec(said.slice(0, startOf(at))) ?? []
+    const own = timeAlone(words.slice(at, end))
+    const rest = said.slice(startOf(end))
+    const hasHour = own.some((word) => is(word, "clock", "hour", "figure"))
+    const [zone = ""] = (hasHour && ZONE.exec(rest)) || []
+    const asWord = (text: string): Word<P>[] =>
+      text ? [{ kind: "latin", text, plain: text.toLowerCase(), clause: 0 }] : []
+    const from = startOf(at) - bounds.length
+    // "borrow it until Thursday"
+    const isOfDeed = /^(?:un)?till? /i.test(bounds) && /[a-z] $/i.test(said.slice(0, from))
+    if (!isOfDeed && !IS_REFUSED.test(said.slice(0, from)) && !FALLS_OUT.test(rest))
+      times.push({
+        from,
+        to: startOf(end) + zone.length,
+        words: [...asWord(bounds.replace("the ", "").toLowerCase()), ...own, ...asWord(capitalOfZone(zone))],
+      })
+    at = end - 1
+  }
+  return times
+}
+
+const ONLINE =
+  /\b(?:online|on (?:the phone|zoom|teams|wechat|facetime|video)|(?:over|via|by) (?:the )?(?:phone|zoom|teams|wechat|facetime|video))\b/i
+/** What follows "at" or "in" and is no place: "at all", "in Chinese" */
+const NO_PLACE =
+  "(?!(?:all|it|once|least|last|first|this|that|ages|person|english|one|the (?:one|same|end|beginning|moment|time)|person|case|total|general|advance|return|touch|english|chinese|mandarin|town|about|them|him|her|me|you|some|an?(?= (?:bit|few|while|hurry)))\\b)"
+const ENDS_PLACE =
+  "with|for|on|and|but|so|to|if|because|after|before|please|instead|then|maybe|next|this|right|works?|would|could|is|are|i|we|he|she|over|pls|thanks|though|too|or|perhaps|like|ok|who|that|which|really|tho|lol|these|those|actually|now|first"
+const PLACE = new RegExp(
+  `\\b(?:canteen|room|building|gate|hall|studio|cafeteria) \\d+\\b|\\b(?:(?:somewhere|anywhere|someplace)(?: (?!(?:${ENDS_PLACE})\\b)(?=[a-z]))?|(?:at|in|near|nearby|outside|inside|opposite|close to|next to|in front of|around|by) (?=[a-z])${NO_PLACE}|on (?=campus)|from (?=the ))(?:[\\p{L}\\d'’-]+(?: (?!(?:${ENDS_PLACE})\\b)[\\p{L}\\d'’-]+)*)?`,
+  "iu",
+)
+
+const ACTIVITIES =
+  "coffee|tea|lunch|dinner|brunch|breakfast|drinks?|beers?|wine|meals?|food|snacks?|ramen|noodles|sushi|bbq|barbecue|hot ?pot|dumplings|walk|run|ride|hike|swim|jog|stroll|tour|trip|picnic|game|games|match|round|session|call|chat|talk|movie|film|concert|exhibition|show|play|museum|party|gathering|karaoke|ktv|interview|zoom|tennis|football|soccer|basketball|badminton|ping ?pong|chess|yoga|skating|skiing|running|hiking|cycling|climbing|swimming|sailing|birdwatching|shopping|sightseeing|language exchange|jam"
+/** "a quick call", "board games", "a bike ride" */
+const ACTIVITY = new RegExp(
+  `(?:\\b(?:an?|some|the|our) )?(?:\\b(?!(?:for|have|has|to|grab|get|a|an|some|the|our|do|eat|drink|play|watch|see|not|no|and|or|over|at|want|wants|with|is|its|it['’]s|be|go|maybe|then|next|my|his|her|your|in|on|of|make|just|about|like|min|mins|minute|hour|half|we|can|could|i|you|he|she|they|if|that|who|me|him|them|us|please|ask|invite|free|up|actually|set|join|rather|wanna|buy|@)\\b)[a-z-]+ ){0,2}\\b(?:${ACTIVITIES})\\b(?! (?:is (?!better|fine|nicer|good|great|ok)|are|was|were|part|bit|thing|line|sentence|place|people|person|lady|guy|one|late|shops?|companies|industry|on me|it|him|her|@|me|off)\\b)`,
+  "gi",
+)
+/** "if we can talk" names nothing that two do. */
+const AS_VERB = /^(?:talk|call|chat|walk|run|ride|swim|show|play|film|jam|meet)$/i
+const SUBJECT = /\b(?:to|can|could|we|i|you|he|she|they|will|would) $/i
+/** "walk" of "for walk", as learners write, and "half hour call" */
+const LACKS_ARTICLE =
+  /^(?:(?!(?:an?|the|some|our|\d+)\b)[a-z-]+ )?(?:call|chat|walk|run|ride|hike|swim|game|match|meal|movie|film|concert|trip|tour|picnic|interview|drink|beer)$/i
+/** "go ice skating" */
+const GOING = /\bgo(?:ing)? ((?:[a-z]+ )?[a-z]+ing)\b/i
+const LENGTH =
+  /\b(?:half(?: an)? hour|(?:\d+|an|one|two|three|a few|ten|twenty|thirty) (?:min(?:ute)?s?|hours?))\b/i
+const REFUSED =
+  /\b(?:no|not|forget|skip|drop|without|instead of|rather than|n['’]t want)(?: an?| the| any)? ?$/i
+
+/** "a call about returns", but not "about 20 minutes" */
+const ABOUT = /\babout (?!(?:an?|half|that|it|this|right|to)\b)[a-z][^§]*/i
+
+/** What two do together, and where: of "lunch at the canteen" "lunch" and "at the canteen". */
+export function activityAndPlace<P>(text: string): Piece<P>[] {
+  const [online] = ONLINE.exec(text) ?? []
+  const [about] = ABOUT.exec(text) ?? []
+  const said = about ? text.replace(about, " ") : text
+  const [where = ""] = online ? [] : (PLACE.exec(said) ?? [])
+  // "at the documentary one" tells who.
+  const place = /^in (?:beijing|china|town|the city)$| (?:one|guy|lady|girl|person|student)$/i.test(
+    where.trim(),
+  )
+    ? ""
+    : where
+  const rest = where ? said.replace(where, " ") : said
+  const found = [...rest.matchAll(ACTIVITY)].filter(
+    ({ index, 0: one }) =>
+      !REFUSED.test(rest.slice(0, index)) && !(AS_VERB.test(one) && SUBJECT.test(rest.slice(0, index))),
+  )
+  const [length] = LENGTH.exec(rest) ?? []
+  const [, going] = GOING.exec(rest) ?? []
+  const activity = going ?? found.at(-1)?.[0]
+  return [
+    ...(online ? [pieceOf<P>("place", online.replace(/^on (?=zoom)/i, "on "))] : []),
+    ...(place
+      ? [
+          pieceOf<P>(
+            "place",
+            place
+              .trim()
+              .replace(/^at /i, "")
+              .replace(/^(?:In|On|Near|From|Around|By|Next|Somewhere|Outside)\b/, (word) =>
+                word.toLowerCase(),
+              ),
+          ),
+        ]
+      : []),
+    ...(activity ? [pieceOf<P>("deed", activity.trim().replace(LACKS_ARTICLE, "a $&"))] : []),
+    ...(about ? [pieceOf<P>("matter", about.trim())] : []),
+    ...(length ? [pieceOf<P>("length", length)] : []),
+  ]
 }

@@ -129,15 +129,29 @@ const LEADS =
   /^((我们?)?(想要?|可以)?(去|跟[你他她]|向[你他她])?(聊一?聊|问一?[问下]|请教(一下)?|谈一?谈|讨论|聊|问|听听|学学|了解(一下)?|关于)(一下)?|(i )?(want(ed)? |'d like )?(to )?(talk|chat|ask)( [a-z]+)? about|about|re) ?/i
 const PARTS = /[，,、；;]|和|以及|\band\b/
 
+const SAYS_LITTLE =
+  /^(?:have|that|this|with|about|never|would|could|please|your|from|just|when|they|what|will|some|part)$/
+const wordsIn = (text: string) =>
+  (text.toLowerCase().match(/[a-z]{3,}/g) ?? []).flatMap((word) =>
+    SAYS_LITTLE.test(word) ? [] : word.replace(/s$/, ""),
+  )
+const isEnglish = (text: string) => /^[^\u3400-\u9fff]*[a-z][^\u3400-\u9fff]*$/i.test(text)
+
 /** Whether a text speaks of what is to be taken out. */
 const speaksOf = (text: string | undefined, out: string): boolean =>
-  !!text && shared(text.toLowerCase(), out.toLowerCase()).trim().length >= leastShared(out)
+  text && isEnglish(out)
+    ? wordsIn(out).some((word) => wordsIn(text).includes(word))
+    : !!text && shared(text.toLowerCase(), out.toLowerCase()).trim().length >= leastShared(out)
 
 /** A common character or two tell nothing in English. */
 const leastShared = (out: string) => (/[a-z]/i.test(out) ? 4 : Math.min(2, out.length))
 
 /** The texts without what is to be taken out; `instead` stands in its place. */
 function without(texts: readonly string[], out: string, instead?: string): string[] | undefined {
+  if (isEnglish(out)) {
+    const at = texts.findIndex((text) => speaksOf(text, out))
+    return at < 0 ? undefined : texts.toSpliced(at, 1, ...(instead ? [instead] : []))
+  }
   const found = texts
     .map((text, at) => ({ at, same: shared(text.toLowerCase(), out.toLowerCase()) }))
     .sort((one, other) => other.same.length - one.same.length)[0]
@@ -278,7 +292,11 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     next.sentences = []
   }
   if (dictated.last) next.sentences = [...next.sentences.slice(0, -1), dictated.last]
-  if (added) next.sentences = [...next.sentences, added]
+  // "mention the hutongs", where the letter is about them
+  const isSaid =
+    /^about /.test(added ?? "") &&
+    speaksOf([next.deed, ...next.matters, ...next.sentences].join(" "), added ?? "")
+  if (added && !isSaid) next.sentences = [...next.sentences, added]
   if (named) next.matters = [...next.matters, named]
   if (dictated.leavesPlace) next.place = undefined
   if (removed) {
@@ -318,7 +336,7 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
 
 /** "if 1pm works instead of noon" says but a time. */
 const SAYS_NOTHING =
-  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|possible|instead(?: of [a-z\d]+)?|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行只能约]|今年|左右/gi
+  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|its|it['’]s|now|then|possible|instead(?: of [a-z\d]+)?|same time|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行只能约]|今年|左右/gi
 
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
@@ -534,7 +552,7 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
   return joined
 }
 
-const MEANT = /\b(?:instead|rather|i mean|meant)\b/i
+const MEANT = /\b(?:instead|rather|i mean|meant|just ask)\b/i
 /** "周屿就不叫了，刚跟他谈完事" tells why, and "叫上周屿，聊聊储能" what about. */
 const A_WISH = /聊|谈(?!完)|问|请教|讨论|商量|想|学|帮|看|一起|\b(about|ask|talk|discuss|help)\b/i
 
@@ -635,9 +653,11 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     return said ? (TREATS.test(lead) ? `想请你${said}` : verb + said) : []
   })
   // "he should bring his laptop" leaves the lunch.
-  const isFavour = (deed: string) => !isFirst && !!plan.deed && /^could you /i.test(deed) && !MEANT.test(text)
+  const isFavour = (deed: string) => !!plan.deed && /^could (?:you|i) /i.test(deed) && !MEANT.test(text)
   const deeds = told.filter((deed) => !isFavour(deed))
-  next.sentences = [...next.sentences, ...told.filter(isFavour)]
+  // "if he can read it" says what was asked for before.
+  const more = told.filter((deed) => isFavour(deed) && !/ (?:it|that|this|them)$/.test(deed))
+  next.sentences = [...next.sentences, ...more]
   if (deeds.length > 0) {
     // Of "swap running for a walk" the last counts.
     const own = deeds.filter((one) => !deeds.some((other) => other !== one && other.includes(one)))
@@ -658,7 +678,10 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       ASKS_TO.test(piece.before) ? piece.text.replace(/^to /i, "could you ") : wholeClause(pieces)(piece),
     )
     .filter((one) => one !== "" && !SAID_TO_HIM.test(one) && !/^[a-z]{1,4}$/i.test(one))
-  const isToWrite = (one: string) => (isFirst ? !isUnasked(one, text) : SAYS_TO_WRITE.test(about(one, text)))
+  const isToWrite = (one: string) =>
+    isFirst
+      ? !isUnasked(one, text)
+      : / is on me\b|^my treat$|^i(?:['’]ll)? pay$/i.test(one) || SAYS_TO_WRITE.test(about(one, text))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
   next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined
   if (of("time").length > 0) next.leavesTime = false

@@ -50,6 +50,7 @@ export function addressedInEnglish(text: string): string {
     )
     .replace(/\b(?:he|she|him)\b/gi, "you")
     .replace(/\b(?:himself|herself)\b/gi, "yourself")
+    .replace(/\b(teach|give|buy|bring|tell) her\b/gi, "$1 you")
     .replace(HER, "you")
     .replace(/\b(?:his|hers)\b(?! [a-z])/gi, "yours")
     .replace(/\b(?:his|her)\b/gi, "your")
@@ -84,25 +85,33 @@ function asQuestion(clause: string): string {
 /** With these two do something together; what follows tells what. */
 const LIGHT =
   /^(?:to )?(?:go (?:for|to|out for|see|watch) |go (?=[a-z]+ing\b)|(?:grab|get|have|take|do|play|eat|drink|share|watch|see|join me for|come to|come over for) (?=an? |some |[a-z]+$|board games|video games)|come (?=[a-z]+ing\b))/i
-const VERBS = new RegExp(
-  `^(?:to )?(?:${[
-    "apologi[sz]e|ask|attend|borrow|bring|build|buy|call|catch up|celebrate|check|climb|come|compare|cook|copy|deliver|discuss|do|drink|drop",
-    "draw|drive|eat|explain|explore|film|find|finish|fix|get|give|go|grab|hang out|have|hear|help|interview|introduce|jam|join|know",
-    "learn|lend|listen|look|make|meet|move|paint|photograph|pick|plan|play|practi[sc]e|prepare|read|record|rehearse|repair|return",
-    "review|ride|say|see|sell|send|share|show|sing|sit|speak|spend|study|swap|swim|take|talk|teach|tell|thank|try|understand",
-    "use|visit|volunteer|watch|work|write",
-  ].join("|")})\\b`,
-  "i",
-)
+export const VERBS = [
+  "apologi[sz]e|ask|attend|borrow|bring|build|buy|call|catch up|celebrate|check|climb|come|compare|cook|copy|deliver|discuss|do|drink|drop",
+  "draw|drive|eat|explain|explore|film|find|finish|fix|get|give|go|grab|hang out|have|hear|help|interview|introduce|jam|join|know",
+  "learn|lend|listen|look|make|meet|move|paint|photograph|pick|plan|play|practi[sc]e|prepare|proofread|read|record|rehearse|repair|return",
+  "review|ride|say|see|sell|send|share|show|sing|sit|speak|spend|study|swap|swim|take|talk|teach|tell|thank|try|understand",
+  "use|visit|volunteer|walk me|watch|work|write",
+].join("|")
+const IS_VERB = new RegExp(`^(?:to )?(?:${VERBS})\\b`, "i")
 /** "fold his shirts": nothing but a verb stands before such words. */
 const HAS_OBJECT =
-  /^(?:to )?(?!(?:half|once|twice|i|we|you|it|all|both|if|when|while|as|so|and|but|or|not|only|like|is|are|was|of|for|with|from|by|before|after|because|that|than|about|over|near|around|at|in|on|to)\b)[a-z]+(?: (?:up|out|at|over|through|off|after))? (?:my|your|his|her|him|them|me|you|it|the|an?|some|this|that)\b/i
-const isVerbal = (text: string) => VERBS.test(text) || HAS_OBJECT.test(text)
+  /^(?:to )?(?!(?:half|once|twice|i|we|you|it|all|both|if|when|while|as|so|and|but|or|not|only|like|is|are|was|of|for|with|from|by|before|after|because|that|than|about|over|near|around|at|in|on|to)\b)[a-z]+(?: (?:up|out|at|over|through|off|after|round|around))? (?:my|your|his|her|him|them|me|you|it|the|an?|some|this|that)\b/i
+export const isVerbal = (text: string): boolean => IS_VERB.test(text) || HAS_OBJECT.test(text)
 
 const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 /** "i" and "friday", as people type them */
 const spelt = (text: string) =>
-  text.replace(/\bi\b(?!\.)/g, "I").replace(/\b(?:mon|tues|wednes|thurs|fri|satur|sun)days?\b/g, capital)
+  text
+    .replace(/\bi\b(?!\.)/g, "I")
+    .replace(/\bill\b(?= (?:pay|bring|be|come|take|pick|wait|buy|get|have|do|make|send|show)\b)/gi, "I'll")
+    .replace(/\b(i)(m|ve|ll)\b(?= )/gi, (word, _, short: string) => (word === "ill" ? word : `I'${short}`))
+    .replace(/\b(it|that|he|she)s\b(?= )/g, (word, who: string) =>
+      who === "it" || who === "that" ? `${who}'s` : word,
+    )
+    .replace(
+      /\b(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|chinese|english|mandarin|beijing|shanghai|wudaokou)\b/g,
+      capital,
+    )
 
 /** Who is to teach me, or to read my essay, is the other; what I plan or show I do myself. */
 const FOR_ME =
@@ -134,17 +143,26 @@ const A_LOOK = /^(?:have|take|give it) an? (?:[a-z]+ )?(?:look|listen|read|glanc
 export const isAskedOfThem = (deed: string): boolean =>
   (A_LOOK.test(deed) || isVerbal(deed.replace(LIGHT, ""))) && !/ with (?:me|us)\b/i.test(deed)
 
+/** "have lunch", "go skating", "come with us" */
+export const isTogether = (deed: string): boolean =>
+  LIGHT.test(deed) || /^(?:join|come|meet|hang out)\b/i.test(deed)
+
 export const askedToDo = (deed: string): string =>
   isAskedOfThem(deed) ? `could you ${deed.replace(/^to /i, "")}` : deed
 
-/** "I have a crush on her", "my wife is away", against "I'd like to see his lab" and "I'll bring wine" */
-const OF_MYSELF =
-  /^(?:(?:and|but|so|because|since) )*(?:(?:i|we)\b(?!['’](?:d|ll)\b| (?:(?:really|just|also) )?(?:need|want|would|could|can|will|hope|wonder|have (?:[a-z\d]+ ){0,2}(?:questions?|ideas?))\b(?!['’]t| not))|(?:my|our) (?:[a-z]+ ){1,3}?(?:is|are|was|were|has|had|said|[a-z]+ed)\b)/i
-const ORDERS = /\b(?:tell|let|warn|say|mention|add|write|note)\b[^,.;!?]*$/i
+/** Whoever tells something of themselves, of others or of the world tells the captain. */
+const STATES =
+  /^(?:i|im|ive|we|he|hes|she|shes|it|its|they|there|theres|this|that|thats|those|these|you|my|our|his|her|@['’]?s?|the [a-z]+|some|people|everybody|nobody)(?:['’][a-z]+)? (?:\w+ )?(?:am|is|are|was|were|has|have|had|can|can['’]?t|cant|could|will|won['’]?t|would|does|doesn['’]?t|don['’]?t|dont|did|didn['’]?t|[a-z]+(?:s|ed|n['’]t)|see|know|think|feel|love|like|hate|land|need|want|get|got|go|went|met|look|live|work|walk|come|never|just|also|really|only|still|put|wrote|said|say|sat|teach|study|missed|forgot|made|a|in|not|at|with)\b|^(?:i|we|he|she|they|it)['’ ]|^(?:im|ive|its|shes|hes|dont|don['’]t|never|why|where|did|does|do|isn['’]t|is (?!@|he|she)|are|what(?! about| i)|how(?! about)|which|who)\b/i
+export const statesInEnglish = (clause: string): boolean => STATES.test(clause)
+const ORDERS = /\b(?:tell|let|warn|say|mention|add|write|note)\b[^,.;!?]*$|\band that $/i
 
 /** Whether a message tells this of the member without asking to have it written. */
 export const isUnasked = (said: string, message: string): boolean =>
-  OF_MYSELF.test(said) && !ORDERS.test(message.slice(0, Math.max(0, message.indexOf(said))))
+  statesInEnglish(said) &&
+  !/^(?:it['’]?s|it takes|how|what|why|where|who|when|which|about|if|whether) |^i (?:need|want|could use|have (?:[a-z\d]+ ){0,2}(?:questions?|ideas?)\b)/i.test(
+    said,
+  ) &&
+  !ORDERS.test(message.slice(0, Math.max(0, message.indexOf(said))))
 
 /** What a plan says beside its time, as a sentence for the other. */
 export function sentenceInEnglish(said: string): string {
@@ -170,11 +188,17 @@ export function sentenceInEnglish(said: string): string {
 
 /** With its capital and its mark, whatever it says. */
 export const asSentence = (text: string): string =>
-  capital(spelt(/[.!?…]$/.test(text) ? text : `${text}${ASKS.test(text) ? "?" : "."}`))
+  // "could you let him know I'll be late?"
+  /^(?:i|we)\b[^,]*\?$/i.test(text)
+    ? asSentence(text.slice(0, -1))
+    : capital(spelt(/[.!?…]$/.test(text) ? text : `${text}${ASKS.test(text) ? "?" : "."}`))
 
 /** Before such words no "at" is wanted. */
 export const PLACED =
   /^(?:at|in|on|near|around|by|over|outside|inside|behind|next|opposite|close|somewhere|anywhere|downtown|here|there|along|under|beside|across|between|from|wherever)\b/i
+
+/** "Monday (Jan 4) any time after 2" */
+const BOUNDED = /^(.*\)) ((?:any ?time |sometime )?(?:after|before|between|from|by) .*)$/i
 
 type Asked = { time: string; deed?: string; place?: string; isOnline: boolean }
 
@@ -182,11 +206,12 @@ type Asked = { time: string; deed?: string; place?: string; isOnline: boolean }
 export function askToMeet({ time, deed, place, isOnline }: Asked): string {
   const when = translated(time)
     .replace(/^at /i, "")
-    .replace(/\) (?=\d)/g, ") at ")
-  const suits = /^(?:before|after|until)\b/i.test(when)
+    .replace(/(\)|morning|afternoon|evening|night) (?=\d)/g, "$1 at ")
+    .replace(/( \([^)]* in Beijing\)) ((?:my|[A-Z]\w+(?: [A-Z]\w+)?) time)/, " $2$1")
+  const suits = /^(?:before|after|by|until)\b/i.test(when)
     ? `Could we meet ${when}`
     : when
-      ? `Would ${when} suit you`
+      ? `Would ${when.replace(BOUNDED, "$1, $2,")} suit you`
       : "When would it suit you"
   const where = place ? addressedInEnglish(place).replace(WITH_ME, "") : ""
   const at = !where ? "" : isOnline ? `, ${where}` : PLACED.test(where) ? ` ${where}` : ` at ${where}`
@@ -197,10 +222,11 @@ export function askToMeet({ time, deed, place, isOnline }: Asked): string {
     .replace(/^(?:to )?(?:see|take|meet|meet up|talk|chat)(?: with)?(?: (?:me|you))?$/i, "")
     .replace(LIGHT, "")
   if (isVerbal(together) || ASKS.test(together)) {
-    const wish = (
-      ASKS.test(together) ? `${capital(together)}?` : asWish(together.replace(/^to /i, ""))
-    ).replace(/[.?]$/, (end) => at + end)
-    return spelt(`${wish} ${suits}?`)
+    const wish = ASKS.test(together) ? `${capital(together)}?` : asWish(together.replace(/^to /i, ""))
+    // "Could you read my deck before Monday?"
+    if (/^(?:before|by)\b/i.test(when) && /\?$/.test(wish))
+      return spelt(wish.replace(/\?$/, ` ${when}${at}?`))
+    return spelt(`${wish} ${suits}${at}?`)
   }
   const noun = together
     .replace(WITH_ME, "")

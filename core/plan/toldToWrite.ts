@@ -17,7 +17,7 @@ const ORDERS = [
   "(?:[加补添放带写附说提讲问发]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写成(?![中英]文)|写(?![成得的出死在到给个错完过好长短字一进明上清大]|[中英]文|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
   "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|(?:就|只|直接|干脆)说|写(?=一起)|说(?=我(?!们?[说坏])|可以(?!了))",
-  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add|write|mention|say|explain)(?! it(?:$| (?:more|less|in|like|again|better|differently|nicer|shorter|properly|to)\\b)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
+  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add(?! (?:him|her|them)\\b)|write|mention|say|explain)(?! it(?:$| (?:more|less|in|like|again|better|differently|nicer|shorter|properly|to)\\b)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
 ]
 /** "actually just" ask him, "could you also" tell her */
 const BEFORE_IN_ENGLISH =
@@ -25,7 +25,7 @@ const BEFORE_IN_ENGLISH =
 const ORDER = new RegExp(`^(?:${BEFORE}|${BEFORE_IN_ENGLISH})(?:${ORDERS.join("|")})[\\s:：]*`, "iu")
 /** Of "问他可不可以不拍照，我不太喜欢照相" only the question is for him. */
 const QUESTION = new RegExp(
-  `^(?:${BEFORE}|${BEFORE_IN_ENGLISH})(?:问[问清楚一下句声哈]*(?:${WHOM}|(?=能不能|可不可以|可以|有没有|会不会|是不是|方不方便|要不要|愿不愿意))|ask ${WHOM}(?= ))[\\s:：]*(?=.)`,
+  `^(?:${BEFORE}|${BEFORE_IN_ENGLISH})(?:问[问清楚一下句声哈]*(?:${WHOM}|(?=能不能|可不可以|可以|有没有|会不会|是不是|方不方便|要不要|愿不愿意))|ask ${WHOM}(?= \\p{Script=Han}))[\\s:：]*(?=.)`,
   "iu",
 )
 const WRITE_IT =
@@ -46,6 +46,7 @@ const A_WISH = /^(?:(?:him|her|them) )?(?:that )?i(?:['’]d| would)? (?:love|li
 /** What follows isn't for the other any more. */
 export const STOPS =
   /[这那]半?[句段](?:话)?(?:就|也|都)?(?:去掉|删|不要)|[别不](?:写|说|提)|你自己|留着|^(?:语气|口气|然后发|再发|发吧|直接发|但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
+const STOPS_IN_ENGLISH = /^(?:that['’]?s |do(?:n['’]?t| not) (?:write|say|mention|tell)|same time)/i
 /** "跟他说改到七点" changes the plan itself. */
 const CHANGES = /^(?:时间|地点)?(?:改|换|推迟|提前|挪|取消|不约)/
 /** Chinese writers part clauses by a blank, too, and an English sentence ends with a dot. */
@@ -146,7 +147,9 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const lead = ORDER.exec(clause)?.[0]
       if (lead === undefined) continue
       const rest = [clause.slice(lead.length), ...clauses.slice(at + 1)]
-      const end = rest.findIndex((one, place) => place > 0 && (STOPS.test(one) || ORDER.test(one)))
+      const end = rest.findIndex(
+        (one, place) => place > 0 && (STOPS.test(one) || STOPS_IN_ENGLISH.test(one) || ORDER.test(one)),
+      )
       // "就写「五道口吃火锅」，上海的换成北京的"
       const [, quoted] = /^[“"「『]([^”"」』]+)[”"」』]/.exec(rest[0] ?? "") ?? []
       if (quoted) return { words: quoted, ...(INSTEAD.test(lead) && { isInstead: true }) }
@@ -156,6 +159,7 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
         .filter(Boolean)
         .join(isInEnglish ? ", " : "，")
         .replace(/^to /i, "could you ")
+        .replace(/ and (?:ask|tell|say)\b.*$/i, "")
       // "让他多带一把"
       if (/(?:让|叫)[他她][们俩]?$/.test(lead) && isContent(words))
         return { words: /^[别不先]/.test(words) ? words : `麻烦你${words}` }

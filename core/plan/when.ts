@@ -174,8 +174,16 @@ export function whenAfter(
   const oldPart = before.part ?? kept
   // "中午之前"
   const isWhole = HOURS_OF.some(([part]) => part.test(said.hour?.replace(/最[早晚]/, "") ?? ""))
+  // "10am my time" is 8pm in the same place.
+  const [zone = ""] = / time$/i.test(said.hour ?? "")
+    ? []
+    : (/ (?:\w+ ){1,2}time$/i.exec(before.hour ?? "") ?? [])
   if (said.hour)
-    return { day, part: said.part ?? (isWhole ? undefined : partFor(said.hour, oldPart)), hour: said.hour }
+    return {
+      day,
+      part: said.part ?? (isWhole ? undefined : partFor(said.hour, oldPart)),
+      hour: said.hour + zone,
+    }
   // No "下午" is left of "跨年夜".
   // "改后天早上" leaves "早上七点" its hour.
   if (isSamePart(said.part, oldPart)) return { day, part: said.part, hour: before.hour }

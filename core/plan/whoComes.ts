@@ -7,7 +7,7 @@ const JOINS =
 const ALL_OF_US = /\b(?:both|all|(?:all|the) (?:three|four)) of (?:us|them)\b/i
 /** "only @", "I just want @", "@ alone", "not her" */
 const ALONE = /\b(?:just|only)(?: (?:want|need|invite|see|with|me and))* $/i
-const IS_ALONE = /^ (?:alone|only|instead|by (?:him|her)self)\b/i
+const IS_ALONE = /^ (?:alone|only|instead|then(?=$|[,.!?])|by (?:him|her)self)\b/i
 const NOBODY_ELSE = /\bnot (?:him|her|them)\b(?! [a-z])/i
 
 /** "@ can't do Friday", which is no reason to leave them out */

@@ -96,9 +96,16 @@ const TO_DO = new RegExp(
 )
 const UP_FOR = new RegExp(`${SOMEBODY}(?: here)? up for ([^.?!,]+)`, "i")
 
+const PRIVATE_IN_ENGLISH =
+  "dat(?:e|ing)|marry|love|kiss|cuddle|sleep|hook|cry|vent|comfort|lonel\\w+|depress\\w+|anxi\\w+|divorc\\w+|break-?ups?|grief|therap\\w+|debts?|money|sex|drunk"
+const IS_PRIVATE = new RegExp(`\\b(?:${PRIVATE_IN_ENGLISH})\\b`, "i")
+export const isPrivateInEnglish = (text: string): boolean => IS_PRIVATE.test(text)
+
 /** What is mine, and how I feel, is for the captain. */
-const NOT_FOR_THEM_IN_ENGLISH =
-  /\b(?:i|my|myself|mine|(?<!\b(?:with|help|teach|show|join|lend) )me|dat(?:e|ing)|marry|love|kiss|cuddle|sleep|hook|cry|vent|comfort|lonel\w+|depress\w+|anxi\w+|divorc\w+|break-?ups?|grief|therapy|debts?|money|sex|drunk)\b/i
+const NOT_FOR_THEM_IN_ENGLISH = new RegExp(
+  `\\b(?:i|my|myself|mine|(?<!\\b(?:with|help|teach|show|join|lend) )me|${PRIVATE_IN_ENGLISH})\\b`,
+  "i",
+)
 
 function wishInEnglish(text: string): string | undefined {
   const company = UP_FOR.exec(text)?.[1]

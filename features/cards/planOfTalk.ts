@@ -183,6 +183,13 @@ const isDictation = (text: string): boolean => Object.keys(readDictated(text)).l
 const isWidened = ({ state, isTable, people }: TalkPlan<Person>, text: string): boolean =>
   state === "open" && !isTable && people.length > 0 && widens(text, people.length)
 
+/** "ask 梁叙 if he can read it", of what somebody was looked for on a day that stands */
+const goesOn = <P extends Person>({ text, pieces }: Message<P>, members: readonly P[]): boolean =>
+  isInEnglish(text, members) &&
+  !pieces.some(
+    ({ label, words }) => label === "time" && words.some((word) => is(word, "englishDay", "date", "feast")),
+  )
+
 /** Nothing of it was said before: who names somebody with a plan has said it all. */
 function isNewPlan<P extends Person>(
   before: TalkPlan<P>,
@@ -222,7 +229,9 @@ function isNewPlan<P extends Person>(
     )
   // "许念安吧，跟着走就行" takes one of those who were found for it.
   if ((!isEmpty(before) || before.wish) && isChosen(before, message.text, invited)) return false
-  return before.people.length > 0 ? beginsAnew(before, message) : saysDeed || isEmpty(before)
+  return before.people.length > 0
+    ? beginsAnew(before, message)
+    : isEmpty(before) || (saysDeed && !goesOn(message, members))
 }
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
@@ -691,7 +700,7 @@ function afterQuestion<P extends Person>(
   // "元旦想凑一桌人吃火锅"
   const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
   const [from, to = 0] = findTime(asks) ?? []
-  if (from !== undefined && !tellWhen(next.when)) {
+  if (from !== undefined && !tellWhen(next.when) && !next.isInEnglish) {
     next.when = whenAfter({}, asks.slice(from, to + 1), { saidAt: askedAt })
     next.saidAt = askedAt
   }
@@ -819,7 +828,8 @@ const UNDOES =
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
 /** "coffee with 周屿 tomorrow. My gripper drops eggs" */
-const SAYS_MORE = /[a-z\d][.!?;] +[a-z]|, *(?:i|we|he|she|my|keep|but|because)\b/i
+const SAYS_MORE =
+  /[a-z\d][.!?;] +[a-z]|, *(?:i|we|he|she|my|keep|but|because)\b|\bi(?:['’]d| would| want| wanna| need)\b|\bjoin\b/i
 
 /** "coffee with 周屿 tomorrow" */
 const isBareMeal = ({ deed = "", place, length, matters, sentences }: TalkPlan<Person>) =>

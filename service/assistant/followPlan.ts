@@ -337,7 +337,7 @@ const KEEPS_FOR_HIM =
   /(别|(?<!要)不要|(?<!能)不能|不许|(?<!用)不用|先不|不必|千万别).{0,6}(写|说|提|讲|告诉|传|发)|保密|你(自己)?知道就行|跟你说|只有你|between (you and me|us)|stays here|don['’]?t (say|write|tell|mention|put)|for your ears/i
 /** "重新写一句": he has no words of his own. */
 const REWRITES =
-  /重新?写|换(个|种)(说法|写法)|写得(好|太|真)|(自然|客气|随意|正式|礼貌|温柔|活泼)一?点|太?(生硬|啰嗦|肉麻|客套)|(write|word) it (properly|again|differently)|rewrite/i
+  /重新?写|换(个|种)(说法|写法)|写得(好|太|真)|(自然|客气|随意|正式|礼貌|温柔|活泼)一?点|太?(生硬|啰嗦|肉麻|客套)|\b(?:write|word|make|ask|phrase|say|put) (?:it|that|this)(?: sound| a bit)* (?:properly|again|differently|better|more|less|politely|nice|[a-z]+er\b)|\bre(?:write|phrase|word)\b/i
 const REWRITE_HOW = {
   zh: "想换成什么话，说「写成：…」，我照着写",
   en: 'tell me the words, "write: …", and they stand as you say them',
@@ -346,7 +346,7 @@ const BY_HAND: Texts = { zh: "点「改文案」就能自己写", en: 'press "Ed
 
 /** "膝盖还写着呢……删掉" */
 const TAKES_OUT =
-  /删|去掉|拿掉|划掉|还写着|写进去了|\b(take (it |that )?out|remove|delete|leave (it |that )?out)\b/i
+  /删|去掉|拿掉|划掉|还写着|写进去了|\b(?:take|leave) (?:[^,.!?]{1,30} )?out\b|\b(?:remove|delete|drop)\b/i
 const LEFT_IN_IT = {
   zh: (text: string) => `「${text}」还写在里面，点「改文案」删掉再发`,
   en: (text: string) => `"${text}" is still in it; press "Edit" and delete it before you send`,

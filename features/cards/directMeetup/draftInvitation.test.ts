@@ -31,7 +31,7 @@ test.each([
     "invite Mia to thank her for her help, for lunch next week",
     mia,
     "吃饭",
-    "Hi Mia! Would next week (Jan 4–10) suit you for lunch?",
+    "Hi Mia! Would next week (Jan 4–10) suit you for lunch? I'd like to thank you for your help.",
   ],
 ])("%s is drafted in its language, and called what it asks for", (question, member, called, message) => {
   const asked = { query: question, askedAt: MONDAY }
