@@ -25,7 +25,12 @@ export function timesToMeet<P>(pieces: readonly Piece<P>[], isFirst: boolean): r
   const all = pieces.filter(({ label }) => label === "time")
   // "不是两点，两点是客户来"
   const denied = all.filter(isDenied).map(({ text }) => text)
-  const times = all.filter((one) => !denied.includes(one.text) && !isOfSomethingElse(one))
+  const own = all.filter((one) => !denied.includes(one.text))
+  // "约他明天还给他"
+  const isHandedOver = own.length === 1 && /^还给[他她你]/.test(own[0]?.after ?? "")
+  // "两点是客户来"
+  const isNamed = ({ after }: AnyPiece) => !isFirst && /^是(?!不是|吧|吗|的)./.test(after)
+  const times = isHandedOver ? own : own.filter((one) => !isOfSomethingElse(one) && !isNamed(one))
   const others = pieces.flatMap(({ label, text }) => (label === "time" ? [] : text))
   const restOf = ({ before, after }: AnyPiece) => {
     const clause = before + after

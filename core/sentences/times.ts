@@ -433,10 +433,13 @@ export function inWeekOfDay(agreed = "", saidAt: number, day: string, now: numbe
     const sameDay = week + (/^周.|^\w+/.exec(dated(one.day, week === "next "))?.[0] ?? "")
     return /^n/i.test(week) || dayMeant(sameDay, today) >= today ? sameDay : day
   }
-  if (!/^[周星礼]/.test(day) || isLong(day)) return day
+  const isEnglish = /^[a-z]/i.test(day)
+  const weekday = isEnglish ? (ENGLISH[day.slice(0, 3).toLowerCase()] ?? "") : day
+  if (!/^[周星礼]/.test(weekday) || isLong(weekday)) return day
   const weeksAhead = weekOf(one.day) - weekOf(today)
-  if (weekOf(one.day) <= weekOf(dayMeant(day, today))) return day
-  return weeksAhead === 1 ? `下${day}` : dated(dayMeant(`这${day}`, today) + 7 * weeksAhead, false)
+  if (weekOf(one.day) <= weekOf(dayMeant(weekday, today))) return day
+  if (weeksAhead === 1) return isEnglish ? `next ${day}` : `下${day}`
+  return dated(dayMeant(`这${weekday}`, today) + 7 * weeksAhead, isEnglish)
 }
 
 const TIME_SLOTS = {
