@@ -37,7 +37,7 @@ const FOR_THE_CAPTAIN = new RegExp(
   `^(还|就)?[差缺]|^(换|再|来|加|找)*${COUNT}?[个位][^，,。]*的$|你(看着|帮|来|挑)|帮我|^(最好|挑|选|得|要|有|对|爱|喜欢)[^，,。]*的?$|感兴趣的?$|的来$|那种$|^${COUNT}个?人?(左右|就行)?$`,
 )
 
-const A_FEW = new RegExp(`^${COUNT}[个位]?人(?!制)`)
+const A_FEW = new RegExp(`^${COUNT}[个位]?(?:人(?!制)|朋友|同学|校友)`)
 const withoutLead = (text: string) =>
   text.replace(SEEKS, "").replace(SETS, "").replace(LEADS, "").replace(A_FEW, "")
 /** "来", "给" */
@@ -85,7 +85,8 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
     const names = others.some(
       ({ label, words }) => label !== "time" && words.some(({ kind }) => kind === "name"),
     )
-    if (piece.label === "place" && MEETS_THERE.test(piece.text)) return [{ ...piece, label: "matter" }]
+    if (piece.label === "place" && MEETS_THERE.test(piece.text))
+      return [{ ...piece, label: "matter", text: untimed(piece.text) }]
     if (names || isOfTime(piece) || !others.some(speaks)) return [piece]
     // It stands in the clause, and is kept for when another takes its place.
     const place =
@@ -106,7 +107,7 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
       .trim()
     // "找几个做AI的聊聊"
     const [, trade = ""] = /[做搞懂学]([^的，,]{1,8})的/.exec(whole) ?? []
-    const said = trade && /^聊聊?$/.test(told) ? `聊聊${trade}` : told
+    const said = trade && /^聊聊?$/.test(told) ? `聊聊${trade}` : told.replace(/^(?=去[看听玩逛]$)/, "一起")
     if (BARE.test(said)) {
       const rest = others.filter(({ label }) => label === "place")
       return all.some(isDish) ? rest : [...rest, { ...piece, label: "deed", text: said } as const]
@@ -129,7 +130,7 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
 
 /** What all guests may know: "我请客", "自带零食", "新手也行". */
 export const FOR_ALL =
-  /新手|零基础|没[^，,。]{1,2}过(也|都)|不会[^，,。]{0,3}也|都(可以|欢迎)|我(来)?(买单|请([客吃喝]|大家|各位|你们|$)[^，,。]{0,4}$)|^AA|[,，]AA|每人|人均|自带|我(来)?(带|出)(?!差|国|门|院|了|不|娃|孩子)[^，,。]{1,5}$|beginners|my treat/i
+  /新手|零基础|没[^，,。]{1,2}过(也|都)|不会[^，,。]{0,3}也|都(可以|欢迎)|我(来)?(买单|请([客吃喝]|大家|各位|你们|$)[^，,。]{0,4}$)|^AA|[,，]AA|^不喝酒|每人|人均|自带|我(来)?(带|出)(?!差|国|门|院|了|不|娃|孩子)[^，,。]{1,5}$|beginners|my treat/i
 
 /** Its clauses that are for every guest, also where they were taken for something else. */
 export const toldAll = (text: string): string[] =>

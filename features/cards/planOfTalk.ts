@@ -8,7 +8,15 @@ import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor, widens } from "@/core/plan/howMany"
-import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, rowsIn } from "@/core/plan/plan"
+import {
+  beginsAnew,
+  MEETS_THERE,
+  type Message,
+  NO_PLAN,
+  type Plan,
+  planAfter,
+  rowsIn,
+} from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
@@ -608,6 +616,10 @@ function afterQuestion<P extends Person>(
     next.saidAt = askedAt
   }
   if (isOneOut && next.state === "off") next.state = plan.state
+  // "十点在门口碰头吧"
+  const meeting = pieces.find(({ label, after }) => label === "place" && MEETS_THERE.test(after))
+  if (isOfTable && meeting && plan.deed)
+    Object.assign(next, { place: plan.place, meetingPoint: meeting.text.replace(/^在/, "") })
   if (isOfTable && next.state !== "off") {
     if (meant) {
       const { deed, matters, place, wording } = plan
@@ -624,7 +636,13 @@ function afterQuestion<P extends Person>(
         next,
         isWritten
           ? { deed, matters, place, wording }
-          : { deed: meant, matters: [], place: undefined, wording: undefined },
+          : {
+              deed: meant,
+              // "是吃本帮菜，不吃火锅了" leaves what they talk about.
+              matters: /^[吃喝]/.test(meant) ? matters.filter((one) => one.startsWith("聊")) : [],
+              place: undefined,
+              wording: undefined,
+            },
       )
     }
     const isFirst = plan.people.length === 0 && !next.wording

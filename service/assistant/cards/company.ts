@@ -105,7 +105,10 @@ const placeOf = ({ standing, question, asker }: Talk): string => {
       .replace(OF_CITIES, "")
       .replace(/不(?:是|在|去)[^，,。！!？?]*/g, ""),
   )
-  const named = words.flatMap((text) => CITIES.find((city) => city.words.test(text)) ?? [])
+  const named = words.flatMap((text) => {
+    const [here = text] = /我们?(?:人|住|都)?在[^，,。！!？?]+/.exec(text) ?? []
+    return CITIES.find((city) => city.words.test(here)) ?? CITIES.find((city) => city.words.test(text)) ?? []
+  })
   return named[0]?.name ?? asker.city
 }
 

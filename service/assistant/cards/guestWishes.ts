@@ -94,7 +94,8 @@ export function swapIn(
 ): { left: Member; fits: Fits } | undefined {
   const [all = "", wanted = ""] = SWAPS.exec(question) ?? []
   const described = describedAs(wanted)
-  if (!all || !(described || wanted === "人")) return undefined
+  // "换个学艺术的": who does, no card may tell, and one leaves all the same.
+  if (!all || !(described || /^(?:人|[学做搞懂会爱能].*)$/.test(wanted))) return undefined
   const fits = described ?? (() => true)
   // "人换成上海、杭州的"
   if (/人(?:都|全)?换成/.test(question) && guests.every(fits)) return undefined
