@@ -616,6 +616,10 @@ function afterQuestion<P extends Person>(
     next.saidAt = askedAt
   }
   if (isOneOut && next.state === "off") next.state = plan.state
+  // "来宿舍楼下烧烤", once it is somewhere else
+  const placeAt = (plan.place && next.deed === plan.deed && next.deed?.indexOf(plan.place)) ?? -1
+  if (isOfTable && plan.place && next.place !== plan.place && (placeAt === 0 || placeAt === 1))
+    next.deed = next.deed?.slice(placeAt + plan.place.length)
   // "十点在门口碰头吧"
   const meeting = pieces.find(({ label, after }) => label === "place" && MEETS_THERE.test(after))
   if (isOfTable && meeting && plan.deed)
@@ -655,7 +659,7 @@ function afterQuestion<P extends Person>(
       next.deed = gathering
     }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
-    const told = toldAll(query)
+    const told = toldAll(query, plan.people.length > 0)
       .map((one) => one.replace(/^(?:再|还|也)*(?:加|写|补)(?:上|一句)/, ""))
       .filter((one) => !written.includes(one))
     // "不会画的也能来" stands in place of "不会画的也行".

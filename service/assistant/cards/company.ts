@@ -273,14 +273,16 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
   const known = isReplaced ? before.length : after.length + Number(isForLast)
   const asked = (question.match(A_KIND) ?? []).join()
   const [kind] = topicsIn(asked)
-  const knows = swap?.fits ?? describedAs(asked) ?? livesIn(question)
+  const knows = swap?.fits ?? describedAs(asked) ?? livesIn(question) ?? (() => true)
   const isFilled = !kind || isReplaced || after.some(knows)
   const usual = known < FEWEST_AT_A_TABLE ? MOST_NAMED : isFilled ? known : known + 1
   const wanted = guestsAskedFor(question, known) ?? usual
   const others = guestsFor({ ...talk, question: [...standing.wished, question].join("\n") })
+  const isNearToo = (one: Member) => distanceFrom(here, one) < 2 || livesIn(question)?.(one) === true
+  const isFree = (one: Member) => !isAway(one) && (stay.length === planned.length || isNearToo(one))
   const fresh = others
     .map(({ member }) => member)
-    .filter((one) => !after.includes(one) && !standing.shown.includes(one) && knows(one))
+    .filter((one) => !after.includes(one) && !standing.shown.includes(one) && knows(one) && isFree(one))
     .sort((one, other) => distanceFrom(here, one) - distanceFrom(here, other))
   // Whom the member has named keeps a seat before those whom he has picked.
   const allSaid = [
@@ -292,9 +294,10 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
     0,
     seatsFor(wanted),
   )
+  const next = [...after, ...fresh].filter((one) => seated.includes(one))
   // Nobody else is from there, or in that field.
-  const isInVain = fresh.length === 0 && after.length < before.length && planned.length === before.length
-  const guests = isInVain ? planned : [...after, ...fresh].filter((one) => seated.includes(one))
+  const isInVain = (isSame && !!swap && fresh.length === 0) || next.length < FEWEST_AT_A_TABLE
+  const guests = isInVain && planned.length >= FEWEST_AT_A_TABLE ? planned : next
   const isOfPlaces = speaksOfPlaces(question) && isSame && guests.every((one) => before.includes(one))
   const isNearEnough = isOfPlaces && guests.every((one) => distanceFrom(here, one) < 2)
   const lacking = guests.some((one) => fresh.includes(one)) ? undefined : kind

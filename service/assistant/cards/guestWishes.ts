@@ -55,8 +55,8 @@ export const speaksOfPlaces = (question: string): boolean =>
   NEAR_BY.test(question) || question.match(OF_CITIES) !== null
 
 /** "上海杭州的还差不多" */
-export const livesIn = (question: string): Fits =>
-  describedAs((question.match(OF_CITIES) ?? []).filter((clause) => !CANT.test(clause)).join()) ?? (() => true)
+export const livesIn = (question: string): Fits | undefined =>
+  describedAs((question.match(OF_CITIES) ?? []).filter((clause) => !CANT.test(clause)).join())
 
 /** Whose place a message gives to somebody else by where they live: those from 北京 of "北京的人家哪来得了，上海的还差不多". */
 export function livesElsewhere(question: string, here: string): Fits {
