@@ -525,12 +525,17 @@ function chosenFor<P extends Person>({ pieces }: Message<P>, query: string, { na
   }
 }
 
+/** "改成八点半开吃吧，跟大家说一声": a table's change is told to all of them anyway. */
+const TELLS_ALL =
+  /^(.*(?:改[到成]|换[到成]|推迟|提前|延后|挪到).*?)[，,\s]*(?:你|帮我|也)*[跟和](?:大家|[他她]们俩?)都?[说讲]一?[声下][吧哈啊]*$/
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   exchange: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const asked = { ...exchange, query: withPronoun(before, exchange.query) }
+  const changed = before.isTable ? exchange.query.replace(TELLS_ALL, "$1") : exchange.query
+  const asked = { ...exchange, query: withPronoun(before, changed) }
   const { query, askedAt } = asked
   const spokenOf = planSpokenOf(before, query)
   if (spokenOf) {

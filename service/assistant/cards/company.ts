@@ -12,6 +12,7 @@ import { everyNamedIn, type Reply, type Talk } from "../talk"
 import { CITIES, type Topic, topicsIn, tradeOf } from "../topics"
 import { ANYBODY, isEmptyWish, REFUSED, readWish } from "../wish"
 import {
+  asksForTrade,
   describedAs,
   distanceFrom,
   isOfKind,
@@ -280,10 +281,14 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
   const others = guestsFor({ ...talk, question: [...standing.wished, question].join("\n") })
   const isNearToo = (one: Member) => distanceFrom(here, one) < 2 || livesIn(question)?.(one) === true
   const isFree = (one: Member) => !isAway(one) && (stay.length === planned.length || isNearToo(one))
-  const fresh = others
+  const free = others
     .map(({ member }) => member)
-    .filter((one) => !after.includes(one) && !standing.shown.includes(one) && knows(one) && isFree(one))
+    .filter((one) => !after.includes(one) && !standing.shown.includes(one) && isFree(one))
     .sort((one, other) => distanceFrom(here, one) - distanceFrom(here, other))
+  const fitting = free.filter(knows)
+  const near = free.filter((one) => distanceFrom(here, one) < 2)
+  const fresh =
+    asksForTrade(question) || near.length === 0 ? fitting : [...new Set([...near.filter(knows), ...near])]
   // Whom the member has named keeps a seat before those whom he has picked.
   const allSaid = [
     question,
