@@ -3,7 +3,7 @@ const IN_ENGLISH = ["zero", "one", "two", "three", "four", "five", "six", "seven
 
 /** "五个人", and "五个" where nothing else is counted, as in "一个半小时" and "两个项目"; "两个能聊的" are people, too. */
 const IN_CHINESE =
-  /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2}|几)(?:[个位名]?(?:人|朋友|同学|校友|[男女]生)|(?:[个位]|(?<=[俩仨]))(?=$|一起|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂你]|[^\s，,。！!？?；;]{1,8}的(?:$|[\s，,。！!？?凑顶补])))/g
+  /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2}|几)(?:[个位名]?(?:人|朋友|同学|校友|[男女]生|学[长姐弟妹])|(?:[个位]|(?<=[俩仨]))(?=$|一起|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂你]|[^\s，,。！!？?；;]{1,8}的(?:$|[\s，,。！!？?凑顶补])))/g
 const PEOPLE = new RegExp(
   `(\\d|\\b(?:${IN_ENGLISH.slice(1).join("|")}))(?= (?:more|people|others|friends|of us|is|are|will do)\\b)|(?<=\\b(?:for|need) )(${IN_ENGLISH.slice(1).join("|")})\\b(?! (?:hour|min|day|week|thing))`,
   "gi",

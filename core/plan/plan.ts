@@ -197,7 +197,7 @@ const SUPPLEMENTS = /再|还(?!是)|也|加|另外|顺便|\b(also|too|add)\b/i
 const TREATS = /(想|要)请[^，,。]{0,4}$/
 /** "组个局打羽毛球" */
 const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(?=.)/
-const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
+export const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
 
 const SAYS_TO_WRITE =
   /写|加[上一个句]|[跟和对](他|她|ta|人家|大家|他们)[说讲提]|说一|提一|告诉|通知|提醒|补[充上一]|问(一?下|问)?(他|她|ta)|让(他|她|ta)|\b(let(?! me)|tell(?! me)|say|add|mention|put|note|write|include|ask|warn|thank)\b/i

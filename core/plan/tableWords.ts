@@ -8,7 +8,7 @@ import { STOPS } from "./toldToWrite"
 const COUNT = "(?:[几两一二三四五六七八九十\\d]+|一些|些)"
 /** "想找几个年轻人…", "拉三个人…", "在上海约几个校友…", "找几个在做AI的…", "凑四五个…" */
 const SEEKS = new RegExp(
-  `^(?:帮我|给我|我们?|想要?|打算|准备|再|一起|在[^，,。]{2,6}?(?=[找拉约叫请]))*(?:找|拉|约|叫|请|喊|凑|摇|招|邀|带|领|和|跟)[上来着]?${COUNT}?[个位名]?(?:[^，,。]{1,10}?的(?=一起|一块|来|去|[聊吃喝玩打看])|(?:[^，,。]{0,6}?(?:人(?!工)|朋友|同学|学生|校友|学[弟妹长姐]|同事|搭子|同城的))+|(?<=[个位])(?=一起|一块))(?:一起|一块儿?|来(?=[吃喝玩打唱看聊]))*`,
+  `^(?:帮我|给我|我们?|想要?|打算|准备|再|一起|在[^，,。]{2,6}?(?=[找拉约叫请]))*(?:找|拉|约|叫|请|喊|凑|摇|招|邀|带|领|和|跟)[上来着]?${COUNT}?[个位名]?(?:[^，,。]{1,10}?的(?=一起|一块|来|去|[聊吃喝玩打看])|(?:[^，,。]{0,6}?(?:人(?!工)|朋友|同学|学生|校友|[男女]生|学[弟妹长姐]|同事|搭子|同城的))+|(?<=[个位])(?=一起|一块))(?:一起|一块儿?|来(?=[吃喝玩打唱看聊]))*`,
 )
 /** "想组个…局", "攒一桌…" */
 const SETS =
@@ -25,10 +25,12 @@ const NO_PHRASE =
 const BY_TRAIN = /^(坐|打)?(高铁|火车|飞机|打?车|动车)/
 /** "本帮菜", "微辣鸳鸯锅" */
 const A_DISH =
-  /^(?:吃|就|只|是|[改换]成?)*([^吃喝涮煮改换不没有在去约找，,]{2,5}(?:菜|锅|料理|烤肉|烧烤|海鲜))$/
+  /^(?:吃|就|只|是|[改换]成?)*([^来吃喝涮煮改换不没有在去约找，,]{2,5}(?:菜|锅|料理|烤肉|烧烤|海鲜))$/
 /** "换个学法律的", "第二个换成会乐器的", "广州的就行" */
 const OF_WHOM =
   /(?:[换来加找叫]成?一?[个位]|换成)[^，,。]*的(?:那种)?$|^[^，,。聊谈吃]{2,6}的(?:就行|就好|吧)?$/
+/** "走完去吃碗面", on top of what was agreed on */
+const COMES_NEXT = /^.完了?(?:再|去|一起|[吃喝])/
 /** "来我们实验室玩", of what was agreed on before */
 const SAYS_WHERE = /^[去来在到].+[吃喝玩打看]$/
 const MARKS = /^[\s，,。.！!？?；;]+|[\s，,。.！!？?；;]+$/g
@@ -37,7 +39,7 @@ const FOR_THE_CAPTAIN = new RegExp(
   `^(还|就)?[差缺]|^(换|再|来|加|找)*${COUNT}?[个位][^，,。]*的$|你(看着|帮|来|挑)|帮我|^(最好|挑|选|得|要|有|对|爱|喜欢)[^，,。]*的?$|感兴趣的?$|的来$|那种$|^${COUNT}个?人?(左右|就行)?$`,
 )
 
-const A_FEW = new RegExp(`^${COUNT}[个位]?人(?!制)`)
+const A_FEW = new RegExp(`^${COUNT}[个位]?(?:人(?!制)|朋友|同学|校友)`)
 const withoutLead = (text: string) =>
   text.replace(SEEKS, "").replace(SETS, "").replace(LEADS, "").replace(A_FEW, "")
 /** "来", "给" */
@@ -50,7 +52,7 @@ const LONGEST_LEAD = 2
 export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): Piece<P>[] {
   const isWho = ({ label }: Piece<P>) => ["added", "instead", "left"].includes(label)
   const isDish = ({ label, text }: Piece<P>) =>
-    ["place", "matter", "deed"].includes(label) && A_DISH.test(text)
+    ["place", "matter", "deed", "sentence"].includes(label) && A_DISH.test(text)
   const isNewDeed = all.some(({ label, before }) => label === "deed" && CHANGES.test(before))
   const pieces = all.flatMap((piece) => {
     const isInstead = isLater && CHANGES.test(piece.before)
@@ -85,7 +87,8 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
     const names = others.some(
       ({ label, words }) => label !== "time" && words.some(({ kind }) => kind === "name"),
     )
-    if (piece.label === "place" && MEETS_THERE.test(piece.text)) return [{ ...piece, label: "matter" }]
+    if (piece.label === "place" && MEETS_THERE.test(piece.text))
+      return [{ ...piece, label: "matter", text: untimed(piece.text) }]
     if (names || isOfTime(piece) || !others.some(speaks)) return [piece]
     // It stands in the clause, and is kept for when another takes its place.
     const place =
@@ -106,7 +109,7 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
       .trim()
     // "找几个做AI的聊聊"
     const [, trade = ""] = /[做搞懂学]([^的，,]{1,8})的/.exec(whole) ?? []
-    const said = trade && /^聊聊?$/.test(told) ? `聊聊${trade}` : told
+    const said = trade && /^聊聊?$/.test(told) ? `聊聊${trade}` : told.replace(/^(?=去[看听玩逛]$)/, "一起")
     if (BARE.test(said)) {
       const rest = others.filter(({ label }) => label === "place")
       return all.some(isDish) ? rest : [...rest, { ...piece, label: "deed", text: said } as const]
@@ -117,7 +120,7 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
     const isOfOne = isLater && /[他她](?!们)/.test(said)
     if (isLater && SAYS_WHERE.test(said) && others.some(({ label }) => label === "place"))
       return others.filter(({ label }) => label === "place")
-    if (isLater && OF_WHOM.test(whole)) return []
+    if (isLater && (OF_WHOM.test(whole) || COMES_NEXT.test(whole))) return []
     if (isOfOne || NO_PHRASE.test(said) || FOR_THE_CAPTAIN.test(said)) return place
     const lead = whole.slice(0, whole.lastIndexOf(said))
     const isDeed = !hasDeed && (/[改换]成?$/.test(lead) || others.some((one) => one.label === "deed"))
@@ -129,14 +132,19 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
 
 /** What all guests may know: "我请客", "自带零食", "新手也行". */
 export const FOR_ALL =
-  /新手|零基础|没[^，,。]{1,2}过(也|都)|不会[^，,。]{0,3}也|都(可以|欢迎)|我(来)?(买单|请([客吃喝]|大家|各位|你们|$)[^，,。]{0,4}$)|^AA|[,，]AA|每人|人均|自带|我(来)?(带|出)(?!差|国|门|院|了|不|娃|孩子)[^，,。]{1,5}$|beginners|my treat/i
+  /新手|零基础|没[^，,。]{1,2}过(也|都)|不会[^，,。]{0,3}也|都(可以|欢迎)|我(来)?(买单|请([客吃喝]|大家|各位|你们|$)[^，,。]{0,4}$)|^AA|[,，]AA|^不喝酒|每人|人均|自带|我(来)?(带|出)(?!差|国|门|院|了|不|娃|孩子)[^，,。]{1,5}$|beginners|my treat/i
 
 /** Its clauses that are for every guest, also where they were taken for something else. */
-export const toldAll = (text: string): string[] =>
+export const toldAll = (text: string, isLater = false): string[] =>
   text
     .split(/[，,。.！!？?；;\n]+|(?<=[\u3400-\u9fff])\s+/)
     .map((clause) => clause.trim().replace(/^(还有|对了|再|由头里?|写上?|加上)+|(写上|哈|啊|哦|吧)+$/g, ""))
-    .filter((clause) => clause.length < 12 && FOR_ALL.test(clause) && !/别|不用|吗$/.test(clause))
+    .filter(
+      (clause) =>
+        clause.length < 12 &&
+        (FOR_ALL.test(clause) || (isLater && COMES_NEXT.test(clause))) &&
+        !/别|不用|吗$/.test(clause),
+    )
 
 /** "由头写成 跨年火锅局，输的人洗碗", "那句话有点怪，写元旦校友一起吃本帮菜", "就留 吃本帮菜" */
 const TOLD_IN_FULL =

@@ -21,7 +21,7 @@ const isPart = (word: AnyWord) => is(word, "part", "evening") || A_PART.test(wor
 const isHour = (word: AnyWord) => is(word, "clock", "hour", "span")
 const isSilent = (word: AnyWord) =>
   is(word, "mark", "space", "light", "particle", "captain", "saying", "beijingTime") ||
-  /^(的|那天|当天|开始|集合|左右|前后|sharp|same time|也|都|有空|抽空)$/.test(word.plain)
+  /^(的|诶|欸|那天|当天|开始|集合|左右|前后|sharp|same time|也|都|有空|抽空)$/.test(word.plain)
 
 /** "晚一个小时", "提前半小时", "往后推一周": not "推迟到周五" */
 const MOVED =

@@ -19,6 +19,10 @@ const BEHIND_IN_ENGLISH =
 export const isOutInEnglish = (before: string, behind: string): boolean =>
   BEFORE_IN_ENGLISH.test(before) || BEHIND_IN_ENGLISH.test(behind)
 
+/** "周屿膝盖不好，别叫他", but not "别约晚晴吃饭，约她散步" */
+const AT_LAST =
+  /^[^@]*(?:别|甭|不要|不用)再?(?:叫|约|请|喊|带|找|加)[他她][了啦吧啊]*(?:$|[，,。！!])(?!.*[约请叫喊][他她])/
+
 /** "给她个惊喜，约她看展" */
 const IS_ASKED = /[约请][他她]/
 /** "先别让她知道", "别告诉她" */
@@ -54,6 +58,12 @@ export function isLeftOut(words: readonly AnyWord[], at: number): boolean {
   return (
     (BEFORE.test(before) && !isParted) ||
     BEHIND.test(saidIn(words.slice(to + 1))) ||
+    AT_LAST.test(
+      words
+        .slice(to + 1)
+        .map((word) => (is(word, "name") ? "@" : word.plain))
+        .join(""),
+    ) ||
     isSurprised(words, at) ||
     isOutInEnglish(textOf(words.slice(0, from)), textOf(words.slice(to + 1)))
   )

@@ -8,7 +8,15 @@ import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor, widens } from "@/core/plan/howMany"
-import { beginsAnew, type Message, NO_PLAN, type Plan, planAfter, rowsIn } from "@/core/plan/plan"
+import {
+  beginsAnew,
+  MEETS_THERE,
+  type Message,
+  NO_PLAN,
+  type Plan,
+  planAfter,
+  rowsIn,
+} from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { restated } from "@/core/plan/restated"
 import { shared } from "@/core/plan/shared"
@@ -517,12 +525,17 @@ function chosenFor<P extends Person>({ pieces }: Message<P>, query: string, { na
   }
 }
 
+/** "改成八点半开吃吧，跟大家说一声": a table's change is told to all of them anyway. */
+const TELLS_ALL =
+  /^(.*(?:改[到成]|换[到成]|推迟|提前|延后|挪到).*?)[，,\s]*(?:你|帮我|也)*[跟和](?:大家|[他她]们俩?)都?[说讲]一?[声下][吧哈啊]*$/
+
 function afterQuestion<P extends Person>(
   before: TalkPlan<P>,
   exchange: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const asked = { ...exchange, query: withPronoun(before, exchange.query) }
+  const changed = before.isTable ? exchange.query.replace(TELLS_ALL, "$1") : exchange.query
+  const asked = { ...exchange, query: withPronoun(before, changed) }
   const { query, askedAt } = asked
   const spokenOf = planSpokenOf(before, query)
   if (spokenOf) {
@@ -608,6 +621,14 @@ function afterQuestion<P extends Person>(
     next.saidAt = askedAt
   }
   if (isOneOut && next.state === "off") next.state = plan.state
+  // "来宿舍楼下烧烤", once it is somewhere else
+  const placeAt = (plan.place && next.deed === plan.deed && next.deed?.indexOf(plan.place)) ?? -1
+  if (isOfTable && plan.place && next.place !== plan.place && (placeAt === 0 || placeAt === 1))
+    next.deed = next.deed?.slice(placeAt + plan.place.length)
+  // "十点在门口碰头吧"
+  const meeting = pieces.find(({ label, after }) => label === "place" && MEETS_THERE.test(after))
+  if (isOfTable && meeting && plan.deed)
+    Object.assign(next, { place: plan.place, meetingPoint: meeting.text.replace(/^在/, "") })
   if (isOfTable && next.state !== "off") {
     if (meant) {
       const { deed, matters, place, wording } = plan
@@ -624,7 +645,13 @@ function afterQuestion<P extends Person>(
         next,
         isWritten
           ? { deed, matters, place, wording }
-          : { deed: meant, matters: [], place: undefined, wording: undefined },
+          : {
+              deed: meant,
+              // "是吃本帮菜，不吃火锅了" leaves what they talk about.
+              matters: /^[吃喝]/.test(meant) ? matters.filter((one) => one.startsWith("聊")) : [],
+              place: undefined,
+              wording: undefined,
+            },
       )
     }
     const isFirst = plan.people.length === 0 && !next.wording
@@ -637,7 +664,7 @@ function afterQuestion<P extends Person>(
       next.deed = gathering
     }
     const written = [next.deed, next.wording, ...next.matters, ...next.sentences].join("，")
-    const told = toldAll(query)
+    const told = toldAll(query, plan.people.length > 0)
       .map((one) => one.replace(/^(?:再|还|也)*(?:加|写|补)(?:上|一句)/, ""))
       .filter((one) => !written.includes(one))
     // "不会画的也能来" stands in place of "不会画的也行".

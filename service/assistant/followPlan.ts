@@ -355,6 +355,8 @@ const LEFT_ON_TABLE = {
   zh: (text: string) => `的由头里还有「${text}」，在卡片上删掉再发`,
   en: (text: string) => `its card still says "${text}"; delete it there before you send`,
 }
+/** "火锅那桌呢？" */
+const WHERE_IS_TABLE = /[那这]一?[桌局顿](?:呢|在哪|哪去了)/
 /** "面试呢" */
 const WHERE_IS = /^.{1,8}呢(?:$|[？?！!\s])|^what about\b/i
 const IS_IN_IT = {
@@ -422,6 +424,7 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
     if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)
     return (takesOut ? NOT_THERE : BETWEEN_US)[language]
   }
+  if (after.isTable && WHERE_IS_TABLE.test(question)) return STILL_HERE[language]
   const asked =
     (mended.includes("back") || WHERE_IS.test(question) || saidToBeFor(question)) &&
     stillWritten(question, text)

@@ -12,6 +12,7 @@ import { everyNamedIn, type Reply, type Talk } from "../talk"
 import { CITIES, type Topic, topicsIn, tradeOf } from "../topics"
 import { ANYBODY, isEmptyWish, REFUSED, readWish } from "../wish"
 import {
+  asksForTrade,
   describedAs,
   distanceFrom,
   isOfKind,
@@ -105,7 +106,10 @@ const placeOf = ({ standing, question, asker }: Talk): string => {
       .replace(OF_CITIES, "")
       .replace(/不(?:是|在|去)[^，,。！!？?]*/g, ""),
   )
-  const named = words.flatMap((text) => CITIES.find((city) => city.words.test(text)) ?? [])
+  const named = words.flatMap((text) => {
+    const [here = text] = /我们?(?:人|住|都)?在[^，,。！!？?]+/.exec(text) ?? []
+    return CITIES.find((city) => city.words.test(here)) ?? CITIES.find((city) => city.words.test(text)) ?? []
+  })
   return named[0]?.name ?? asker.city
 }
 
@@ -270,15 +274,21 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
   const known = isReplaced ? before.length : after.length + Number(isForLast)
   const asked = (question.match(A_KIND) ?? []).join()
   const [kind] = topicsIn(asked)
-  const knows = swap?.fits ?? describedAs(asked) ?? livesIn(question)
+  const knows = swap?.fits ?? describedAs(asked) ?? livesIn(question) ?? (() => true)
   const isFilled = !kind || isReplaced || after.some(knows)
   const usual = known < FEWEST_AT_A_TABLE ? MOST_NAMED : isFilled ? known : known + 1
   const wanted = guestsAskedFor(question, known) ?? usual
   const others = guestsFor({ ...talk, question: [...standing.wished, question].join("\n") })
-  const fresh = others
+  const isNearToo = (one: Member) => distanceFrom(here, one) < 2 || livesIn(question)?.(one) === true
+  const isFree = (one: Member) => !isAway(one) && (stay.length === planned.length || isNearToo(one))
+  const free = others
     .map(({ member }) => member)
-    .filter((one) => !after.includes(one) && !standing.shown.includes(one) && knows(one))
+    .filter((one) => !after.includes(one) && !standing.shown.includes(one) && isFree(one))
     .sort((one, other) => distanceFrom(here, one) - distanceFrom(here, other))
+  const fitting = free.filter(knows)
+  const near = free.filter((one) => distanceFrom(here, one) < 2)
+  const fresh =
+    asksForTrade(question) || near.length === 0 ? fitting : [...new Set([...near.filter(knows), ...near])]
   // Whom the member has named keeps a seat before those whom he has picked.
   const allSaid = [
     question,
@@ -289,9 +299,10 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
     0,
     seatsFor(wanted),
   )
+  const next = [...after, ...fresh].filter((one) => seated.includes(one))
   // Nobody else is from there, or in that field.
-  const isInVain = fresh.length === 0 && after.length < before.length && planned.length === before.length
-  const guests = isInVain ? planned : [...after, ...fresh].filter((one) => seated.includes(one))
+  const isInVain = (isSame && !!swap && fresh.length === 0) || next.length < FEWEST_AT_A_TABLE
+  const guests = isInVain && planned.length >= FEWEST_AT_A_TABLE ? planned : next
   const isOfPlaces = speaksOfPlaces(question) && isSame && guests.every((one) => before.includes(one))
   const isNearEnough = isOfPlaces && guests.every((one) => distanceFrom(here, one) < 2)
   const lacking = guests.some((one) => fresh.includes(one)) ? undefined : kind

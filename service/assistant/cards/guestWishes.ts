@@ -54,9 +54,13 @@ const ALL = /人(?:都|全)?换成|[都全](?:是|要|换|得)|只要|还差不�
 export const speaksOfPlaces = (question: string): boolean =>
   NEAR_BY.test(question) || question.match(OF_CITIES) !== null
 
+/** "换个爱玩的" needn't travel for it, as a doctor may who is asked for. */
+export const asksForTrade = (question: string): boolean =>
+  topicsIn(question).length > 0 || CITIES.some(({ words }) => words.test(question))
+
 /** "上海杭州的还差不多" */
-export const livesIn = (question: string): Fits =>
-  describedAs((question.match(OF_CITIES) ?? []).filter((clause) => !CANT.test(clause)).join()) ?? (() => true)
+export const livesIn = (question: string): Fits | undefined =>
+  describedAs((question.match(OF_CITIES) ?? []).filter((clause) => !CANT.test(clause)).join())
 
 /** Whose place a message gives to somebody else by where they live: those from 北京 of "北京的人家哪来得了，上海的还差不多". */
 export function livesElsewhere(question: string, here: string): Fits {
@@ -94,7 +98,8 @@ export function swapIn(
 ): { left: Member; fits: Fits } | undefined {
   const [all = "", wanted = ""] = SWAPS.exec(question) ?? []
   const described = describedAs(wanted)
-  if (!all || !(described || wanted === "人")) return undefined
+  // "换个学艺术的": who does, no card may tell, and one leaves all the same.
+  if (!all || !(described || /^(?:人|[真更]?[学做搞懂会爱能].*)$/.test(wanted))) return undefined
   const fits = described ?? (() => true)
   // "人换成上海、杭州的"
   if (/人(?:都|全)?换成/.test(question) && guests.every(fits)) return undefined
