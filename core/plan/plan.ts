@@ -10,7 +10,7 @@ import type { Label, Piece } from "./pieces"
 import { shared } from "./shared"
 import { secretsIn, toldToStrike } from "./struck"
 import { askedToDo, isUnasked } from "./tellInEnglish"
-import { timesToMeet } from "./timesToMeet"
+import { isTurnedDown, timesToMeet } from "./timesToMeet"
 import { type When, whenAfter } from "./when"
 import { namesDay, retimed } from "./wording"
 
@@ -329,6 +329,8 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
   if (isOfPeople(label) || label === "out") return false
   // "打羽毛球怎么没了" wants it back.
   if (label === "deed" && /没了|不见了|没写/.test(after)) return false
+  // "周六来不了了，周日她有空吗"
+  if (label === "time" && all.some((one) => one.label === "time" && isTurnedDown(one))) return false
   if (TO_THE_CAPTAIN.test(clause)) return true
   const isElsewhere = all.some((one) => one !== piece && one.before + one.text + one.after !== clause)
   return (label === "deed" || label === "place") && isElsewhere && A_REASON.test(before)
@@ -336,7 +338,7 @@ function isToTheCaptain<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
 
 /** "if 1pm works instead of noon" says but a time. */
 const SAYS_NOTHING =
-  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|its|it['’]s|now|then|possible|instead(?: of [a-z\d]+)?|same time|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|[\s，,、。?？是在和吧的了就行只能约]|今年|左右/gi
+  /\b(?:if|whether|works?|would|is|ok(?:ay)?|better|fine|its|it['’]s|now|then|possible|instead(?: of [a-z\d]+)?|same time|for|at|on|we|you|she|he|could|can|do|make|it|to|the|suits?|him|her)\b|方便|有空|有时间|[\s，,、。?？是在和吧的了就行只能约不没]|今年|左右/gi
 
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {

@@ -4,9 +4,9 @@ import { type When, whenSaid } from "./when"
 type AnyPiece = Piece<unknown>
 
 /** "不是周五", "周五不行" */
-const isDenied = ({ before, after }: AnyPiece) =>
+export const isTurnedDown = ({ before, after }: AnyPiece) =>
   /((?<!是)不是|不要|别)$/.test(before) ||
-  /^(晚上|下午|上午|中午)?(也|都)?(不行|不可以|不方便|没空|有事|来不了|去不了)/.test(after)
+  /^(晚上|下午|上午|中午)?(也|都)?(不行|不可以|不方便|没空|有事|[来去约见吃]不[了成])/.test(after)
 
 /** "客户两点到", "晚上就还", "展览五点关门" */
 const isOfSomethingElse = ({ before, after }: AnyPiece) =>
@@ -24,7 +24,7 @@ const competes = (one: When, other: When) =>
 export function timesToMeet<P>(pieces: readonly Piece<P>[], isFirst: boolean): readonly Piece<P>[] {
   const all = pieces.filter(({ label }) => label === "time")
   // "不是两点，两点是客户来"
-  const denied = all.filter(isDenied).map(({ text }) => text)
+  const denied = all.filter(isTurnedDown).map(({ text }) => text)
   const own = all.filter((one) => !denied.includes(one.text))
   // "约他明天还给他"
   const isHandedOver = own.length === 1 && /^还给[他她你]/.test(own[0]?.after ?? "")

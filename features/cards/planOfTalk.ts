@@ -964,9 +964,11 @@ function afterRegret<P extends Person>(plan: TalkPlan<P>, { query, reply = "" }:
   return { ...plan, people, formerly: [...plan.formerly, ...left] }
 }
 
-/** What stands beside "后天" where nothing else is said. */
+/** What stands beside another time that is offered: "看周日行不行", "周日晚上我都可以", but not "周日要考试" or "周日也不行". */
 const OFFERS =
-  /^(?:那|就|还是|要不|不如|改成?|换成?|到|去|吧|呢|行不行|行吗|好吗|可以吗|怎么样|如何|[\s，,。！!？?])*$/
+  /^(?:那|就|还是|要不|不如|要么|要是|如果|改成?|换成?|到|去|吧|呢|[看问]+一?下?|[我你他她]们?|ta|大?家|都|也|再|只|约|请|见面?|来得及吗?|来|了|[吃喝][个顿]?饭?|一起|(?:能|可以|行|可|方便|有空|有时间|好|成)(?:不|吗|么|了|啊|的?话|的)?|能不能|[可行]不[可行]以?|方不方便|有没有(?:空|时间)|好不好|怎么样|如何|同一个?(?:地方|时间|点)|老(?:地方|时间)|[\s，,。！!？?])*$/i
+/** "周六去不了周日呢": what ends stands before it. */
+const GIVEN_UP = /^.*(?:不[了成行]|取消)[了的]*/
 
 /** "不跑步了，散步吧", "明晚约不了 后天呢": whatever ends, they meet for something else, or on another day. */
 export function goesOnWithOther<P extends Person>(
@@ -977,8 +979,9 @@ export function goesOnWithOther<P extends Person>(
   const isOffered = readMessage(asked.query, asked.askedAt, members).pieces.some(
     (piece) =>
       ["time", "deed", "place"].includes(piece.label) &&
-      OFFERS.test(piece.before) &&
-      OFFERS.test(piece.after),
+      [piece.before.replace(GIVEN_UP, ""), piece.after].every((beside) =>
+        OFFERS.test(beside.replaceAll(piece.text, "")),
+      ),
   )
   const isOther = ({ part, to }: Change) => !!to && ["when", "deed", "place"].includes(part)
   return isOffered && changesIn(before, planOfTalk(asked, members)).some(isOther)

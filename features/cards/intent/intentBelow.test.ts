@@ -73,8 +73,14 @@ test("who calls an invitation off by the name of the one invited takes it back",
   // Nor is an invitation offered to who has one.
   expect(["他一般多久回", "周屿会不会嫌我烦"].map(cardOf)).toEqual([undefined, undefined])
   expect(
-    ["周六取消，改周日", "周六约不了 后天吧", "不看电影了，散步吧", "我没说要取消", "他取消了怎么办"].map(
-      cardOf,
-    ),
+    [
+      "周六取消，改周日",
+      "周六约不了 后天吧",
+      "孩子发烧，周六去不了了，看周日行不行",
+      "周六来不了了，周日他有空吗",
+      "不看电影了，散步吧",
+      "我没说要取消",
+      "他取消了怎么办",
+    ].map(cardOf),
   ).not.toContain("regret")
 })
