@@ -74,10 +74,13 @@ export function wishOf({
   const asked = wish.replace(/^.*想[请约找问向]你|。$/g, "")
   // "想找你聊聊读博的事" is but what their card says, and gives way to any words of the member's own.
   const isGuess = /聊聊.+的事$/.test(asked)
+  const isWithin = (one: string) => IS_FAVOUR.test(wish) && wish.includes(one)
   const isTold =
-    [deed, ...matters].some((one) => one && shared(one, asked).length > 1) ||
+    [deed, ...matters].some((one) => one && !isWithin(one) && shared(one, asked).length > 1) ||
     (isGuess && [...matters, ...sentences].some((one) => /[听问聊谈]|请教/.test(one)))
-  return wording || isTold || (deed && !IN_COMPANY.test(deed)) || isStruckIn(wish, struck) ? "" : wish
+  return wording || isTold || (deed && !isWithin(deed) && !IN_COMPANY.test(deed)) || isStruckIn(wish, struck)
+    ? ""
+    : wish
 }
 
 const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
@@ -164,8 +167,8 @@ function inChinese(plan: AnyPlan, time: string): string {
     if (IS_FAVOUR.test(wish) && !tellWhen(plan.when) && (isToLend || (!place && !deed)))
       return `${wish.replace(/。$/, `，${suits}`)}${sentences}`
     const asks = [
-      time + (wish.includes(plan.place ?? "在") ? "" : place) + deed,
-      ...matters,
+      time + (wish.includes(plan.place ?? "在") ? "" : place) + (wish.includes(deed) ? "" : deed),
+      ...matters.filter((one) => !wish.includes(one)),
       meetingPoint && `${meetingPoint}见`,
       length,
     ]
@@ -249,7 +252,7 @@ export const occasionOf = (plan: Plan<Person>): string => {
 }
 
 /** "借个三脚架用一天" and "周六（1月2日）上午帮我搬家" would order the reader about. */
-const ORDERS = /^([^，。]*）(?:[早晚]上?|[上中下]午)?)?(?:(借)(?![我你口阅过])|(?=[帮教陪带]我))/
+const ORDERS = /^([^，。]*）(?:[早晚]上?|[上中下]午)?)?(?:(借)(?:给?我)?(?![你口阅过])|(?=[帮教陪带]我))/
 const THANKS = /(?:上次)?(帮我[^，。]*?)还没(?:好好)?谢谢?过?你/
 const politely = (clause: string): string =>
   /[谢过了]|想[请问]/.test(clause)

@@ -60,6 +60,27 @@ function lentFor(deed: string, before: readonly string[]): string | undefined {
   return thing && `想问你借${thing}${isTerm && rest ? `用${rest.replace(/^用/, "")}` : ""}`
 }
 
+/** "想借台相机，周末拍毕业照，谁有" */
+const WANTS_TO_BORROW = /^(?:我|们|就|急|很|想|要|需要|求|得)*借(?![口鉴此])(.{1,10})$/
+const borrowed = (clauses: readonly string[]): string | undefined =>
+  clauses.flatMap((one) => WANTS_TO_BORROW.exec(one.replace(LEADS, ""))?.[1] ?? [])[0]
+
+const IS_FAVOUR = /想(?:请你|问你借)/
+/** "想请你教我", of what was said before */
+const LACKS_DEED = /[教陪带帮]+[我他她]们?(?:一起)?去?。$/
+/** A favour with what it is for, where that isn't a thing to do together: "想问你借帐篷露营。" Undefined where it is none. */
+export function favourFor(wish: string, deed: string): string | undefined {
+  // "谁陪我看电影" asks for company, and "谁陪我看房" for help.
+  const isCompany = wish.includes("陪") && cut(deed, []).some(isPlan)
+  if (!IS_FAVOUR.test(wish) || isCompany) return undefined
+  const bare = deed.replace(/^[去来]/, "")
+  if (wish.includes(bare)) return wish
+  if (LACKS_DEED.test(wish)) return wish.replace("。", `${bare}。`)
+  return wish.startsWith("想问你借")
+    ? wish.replace("。", `${wish.includes("用") ? "，" : ""}${bare}。`)
+    : undefined
+}
+
 /** What whoever was found is asked for: "帮我看简历" is "想请你帮我看简历". */
 function askedOf(does: string, who: string, before: readonly string[], isAble: boolean): string | undefined {
   const deed = does.replace(MEDIUM, "")
@@ -142,6 +163,8 @@ export function wishIn(text: string): string | undefined {
   const clauses = text.split(/[，,。！!？?；;\s～~…]+/).map((one) => withoutTimes(one).replace(ENDS, ""))
   const isForThem = (said: string) =>
     !NOT_FOR_THEM.test(said.replace(/[吉其]他/g, "")) && !CONFIDED.test(said) && !SEVERAL.test(said)
+  const thing = borrowed(clauses)
+  if (thing && isForThem(thing) && /谁|有没有|有人|求/.test(text)) return `想问你借${thing}。`
   for (const [at, clause] of clauses.entries()) {
     const [, sought = ""] = SEEKS.exec(clause.replace(LEADS, "")) ?? []
     const [, who = "", does = ""] = WHO.map((test) => test.exec(sought)).find(Boolean) ?? []

@@ -37,7 +37,7 @@ import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen, whenAfter } from "@/core/plan/when"
 import { joinsOthers } from "@/core/plan/whoComes"
-import { saidOf, wishIn } from "@/core/plan/wish"
+import { favourFor, saidOf, wishIn } from "@/core/plan/wish"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
@@ -490,7 +490,9 @@ function inWords(wording: string, { when }: Plan<Person>, saidAt: number): Parti
 
 /** "下周三到北京出差，晚上想找人吃饭", "周四下午有节空课": the day on which the member is there, or free. */
 const IS_FREE = /空(?!调)|没[课事]|放假|休息|不上班|出差|(?:^|[要会得])[到去来回飞在]\p{Script=Han}{2,3}$/u
-function dayWhenFree(text: string): string | undefined {
+function dayWhenFree(text: string, wish: string): string | undefined {
+  // "周日要拍合影": what is lent is needed on that day.
+  if (wish.startsWith("想问你借")) return cut(text, []).find((word) => is(word, "day", "date"))?.text
   for (const clause of text.split(/[，,。！!？?；;\s]+/)) {
     const words = cut(clause, [])
     const rest = words
@@ -504,7 +506,7 @@ function dayWhenFree(text: string): string | undefined {
 }
 
 /** "周四晚上我去拿", "周日还她": when something lent changes hands, which isn't when two meet. */
-const HANDS_OVER = /(?:[去来]|过[去来])(?:拿|取|还)|(?:就|再|当[天晚])还$|还(?:你|给?[他她]|给)/
+const HANDS_OVER = /(?:[去来]|过[去来])(?:拿|取|还)|[拿取还]$|还(?:你|给?[他她]|给)/
 /** "许念安拍纪录片的肯定有": why somebody is chosen is for the captain. */
 const ASKS_ONE = /[约问请跟和找叫帮让给]/
 
@@ -516,7 +518,7 @@ function chosenFor<P extends Person>({ pieces }: Message<P>, query: string, { na
     some.some((one) => (before + text + after).includes(one))
   const reasons = clauses.filter((one) => one.includes(calledName(name)) && !ASKS_ONE.test(one))
   return {
-    errands: errands.map((one) => one.replace(/^(?:那|就|先)+(?=我)/, "")).join("，"),
+    errands: errands.map((one) => one.replace(/^(?:那|就|先|跟|和|[他她]|说)+(?=我)/, "")).join("，"),
     pieces: pieces.filter(
       (piece) =>
         !isIn(errands, piece) &&
@@ -614,8 +616,12 @@ function afterQuestion<P extends Person>(
     ...(wish && { wish }),
     ...(one && wish === asksThem && { found: [one] }),
   }
-  if (errands) next.sentences = [...next.sentences, errands]
-  const free = wish && !next.when.day ? dayWhenFree(query) : undefined
+  // "谁能借我帐篷，元旦去露营": nobody is asked along.
+  const favour = wish && next.deed && !isTableAsked ? favourFor(wish, next.deed) : undefined
+  if (favour) Object.assign(next, { wish: favour, deed: undefined })
+  if (errands && !next.sentences.some((one) => one.includes(errands)))
+    next.sentences = [...next.sentences.filter((one) => one !== "借"), errands]
+  const free = wish && !next.when.day ? dayWhenFree(query, wish) : undefined
   if (free) {
     next.when = { ...next.when, day: free }
     next.saidAt = askedAt

@@ -82,6 +82,9 @@ test.each([
     "念安你好，论文写不动，想请你陪我改改。周六（1月2日）下午，方便吗？",
   ],
   ["帮我问问她", ["许念安能带我进剪辑室看看吗"], "念安你好，能带我进剪辑室看看吗？"],
+  // Nobody is asked along where only a favour is.
+  ["就许念安吧", ["谁能借我一顶帐篷，元旦去露营"], "想问你借一顶帐篷露营，元旦（1月1日）用，方便吗？"],
+  ["问问许念安", ["有没有人能教我打羽毛球，周六下午"], "想请你教我打羽毛球。周六（1月2日）下午，方便吗？"],
   // What was looked for stands, whoever is chosen for it, and why is for the captain.
   [
     "许念安吧，约她七点吃饭",
