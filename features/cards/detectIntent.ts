@@ -4,6 +4,7 @@ import { asksForOthers } from "@/core/plan/howMany"
 import { readAsking } from "@/core/sentences/asking"
 import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
+import { meantIn } from "@/core/sentences/people"
 import { is, isDoing, isTime } from "@/core/sentences/wordKinds"
 import { CARD_KINDS } from "./cardKinds"
 import { INTENT_RULES, SMALL_TALK } from "./intent/intentRules"
@@ -72,3 +73,9 @@ export function detectIntent(text: string, members: readonly Person[] = []): Int
     (called === "meetup" && names.length > 1) || (names.length > 0 && asksForOthers(text, names))
   return isTable ? "meetup" : "direct_meetup"
 }
+
+/** "周屿可以，帮我约他": who has somebody in mind gets a letter to them, and not the secretary's three times. */
+export const withPlainAsking = (text: string, members: readonly Person[]): string =>
+  detectIntent(text, members) === "secretary" && meantIn(text, members).length > 0
+    ? text.replace(/[帮替]我(?=约)/, "")
+    : text

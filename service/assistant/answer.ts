@@ -2,7 +2,7 @@ import { calledName } from "@/core/calledName"
 import { beginsWithFamilyName } from "@/core/sentences/familyNames"
 import { heard } from "@/core/sentences/heard"
 import { placeIn, refusedIn } from "@/core/sentences/people"
-import { callsOff, detectIntent } from "@/features/cards/detectIntent"
+import { callsOff, detectIntent, withPlainAsking } from "@/features/cards/detectIntent"
 import type { Member } from "../members/member"
 import { setTable, suggestActivities } from "./activities"
 import { argueBack, noteOnWording } from "./arguing"
@@ -181,8 +181,10 @@ const IS_MEANT = {
 /** The captain's reply to the last thing the member said; `subject` stands in where nothing was said yet. */
 export function answer(messages: Turn[], situation: Situation, subject = ""): Reply {
   const people = othersIn(situation)
-  const heardIn = (turn: Turn): Turn =>
-    turn.role === "user" ? { ...turn, content: withWholeName(heard(turn.content, people), people) } : turn
+  const heardIn = (turn: Turn): Turn => {
+    if (turn.role !== "user") return turn
+    return { ...turn, content: withPlainAsking(withWholeName(heard(turn.content, people), people), people) }
+  }
   const reply = answerTo(messages.map(heardIn), situation, subject)
   const said = messages.findLast(({ role }) => role === "user")?.content ?? ""
   const names = namedAnew(said, people)

@@ -12,7 +12,7 @@ import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
 import { CARD_KINDS } from "../cardKinds"
-import { callsOff, detectIntent, namesItsCard, turnsOnNames } from "../detectIntent"
+import { callsOff, detectIntent, namesItsCard, turnsOnNames, withPlainAsking } from "../detectIntent"
 import { setsTable, settledOn, settles } from "../directMeetup/agrees"
 import { sentFrom } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
@@ -132,7 +132,7 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   const shown = matches ? readPeople(matches) : []
   const known = asked.members ?? []
   const members = [...known, ...shown.filter(({ id }) => !known.some((one) => one.id === id))]
-  const question = { ...asked, text: heard(asked.text, members) }
+  const question = { ...asked, text: withPlainAsking(heard(asked.text, members), members) }
   const { text } = question
   const intent = intentOf({ ...question, members })
   if (intent === "regret") return intent
