@@ -429,6 +429,21 @@ const DENIES = /(?:不是|不要|不用|别)(?:要|想|去|来|为了)?(?:[请�
 const isDenied = <P>({ label, before }: Piece<P>): boolean =>
   (label === "deed" || label === "matter") && DENIES.test(before) && !/是不是|要不要/.test(before)
 
+/** What may stand beside words that take the place of others: "改成…吧", "还是…", "要不…怎么样", "我们一起去…". */
+const PUTS_IN_PLACE =
+  /改|换|还是|不是|要不|不如|其实|应该|说的是|就(?:写|说|是|约|去|只)?|干脆|[约想要]|一起|我们|怎么样|好不好|[跟和请让叫找][他她]/
+
+/** "像开会", "就是去放松的", "“谢谢你们帮我搬家”": a remark beside which what stands there stays. */
+function isRemark<P>(piece: Piece<P>, all: readonly Piece<P>[]): boolean {
+  const { label, before, after, text } = piece
+  if (label !== "deed") return false
+  const rest = all.reduce((left, { text: said }) => left.replace(said, ""), before + text + after)
+  return (
+    /像$|似的|谢|帮我$/.test(before) || /^的(?:$|[，,。！!\s])|^似的/.test(after) ||
+    (!PUTS_IN_PLACE.test(before + after) && rest.replace(/[\s，,。！!？?吧呀啊了的哈]/g, "").length > 3)
+  )
+}
+
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
@@ -505,6 +520,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
         !isCovered(piece) &&
         !isDegree(piece) &&
         !isStaying(piece) &&
+        !(known.deed && isRemark(piece, message.pieces)) &&
         !(isLater && isToTheCaptain(piece, message.pieces)),
     )
     .map((piece) =>
