@@ -8,7 +8,8 @@ import type { TalkPlan } from "../planOfTalk"
 
 /** What is said later of it stands behind the first words. */
 const BEHIND: Partial<Record<Change["part"], (to: string) => string>> = {
-  length: (to) => (/^\p{Script=Han}*半?(?:个?小时|分钟|钟头)$|^\d+ ?(?:个?小时|分钟)$/u.test(to) ? `${to}就够` : to),
+  length: (to) =>
+    /^\p{Script=Han}*半?(?:个?小时|分钟|钟头)$|^\d+ ?(?:个?小时|分钟)$/u.test(to) ? `${to}就够` : to,
   meetingPoint: (to) => `在${to}见`,
 }
 const HOUR = /[\d一二三四五六七八九十两]+(点(?!儿)|[:：]\d\d)/g
