@@ -1,4 +1,6 @@
+import { cut } from "../sentences/cut"
 import type { Person } from "../sentences/names"
+import { findTime } from "../sentences/times"
 import type { Plan } from "./plan"
 import { readMessage } from "./readMessage"
 import { shared } from "./shared"
@@ -17,6 +19,12 @@ export type Correction =
   | { kind: "elsewhere"; words: string; meets: boolean }
   /** "我请客放前面", "开头加一句：好久不见" */
   | { kind: "opens"; words: string }
+  /** "把七点半改成九点", "是“你们”，不是“他们”", wherever the text says it */
+  | { kind: "swap"; from: string; to: string }
+  /** "「音乐、听」是什么？", "怎么有个「的」": whoever asks that wants it gone. */
+  | { kind: "objected"; words: string }
+  /** "说得自然一点" */
+  | { kind: "tone"; isPolite: boolean }
 
 const QUOTES = /["“”「」『』]/g
 const SIGHS = "(?:诶|啊|咦|哎呀?|唉|哦|嗯|等等|不对|那|可是|还有|对了|而且|[…\\s])*"
@@ -51,6 +59,22 @@ const ONCE = /^(?:去掉|删掉?|留|去|只留)了?(?:其中)?一[个句遍]/
 /** "不是在东门看展", "东门是碰头的地方" */
 const NOT_THERE = /^(?:而|并|又|我)*不是在(.{2,})$/
 const ENDS = /[吧呀啊嘛哦啦呗哈\s]+$/
+const SAID = '[“"「『]?([^，“”"「」『』]{1,16}?)[”"」』]?'
+const SWAP = new RegExp(
+  `^${SIGHS}(?:把|将)?${SAID}(?:这?[几两一二三四]个字)?(?:(?:应该|要|得|请|给我|都)*(?:改成|换成|改为|换为)|(?:应该|应当|得)是)${SAID}$`,
+)
+/** "感谢的是“你们”", "不是“他们”" */
+const IS_QUOTED = /^([^，]{0,6}?)是[“"「『]([^”"」』]+)[”"」』]$/
+const WHAT = "(?:什么|啥)"
+const OBJECTED = [
+  `(?:那个?|这个?|最后|[前后]面的?|开头的?)*${SAID}(?:这|那|又|到底|算)*(?:是个?${WHAT}(?:鬼|意思|东西|玩意儿?)?|${WHAT}(?:鬼|意思))`,
+  `${WHAT}(?:叫|是)${SAID}`,
+  `怎么(?:会|还|又|都)*(?:有|写着?|冒出|多了?|多出)(?:来|了|个|一句)*${SAID}`,
+].map((one) => new RegExp(`^${SIGHS}${one}$`))
+const POLITE = "客气|礼貌|正式|委婉|尊重"
+const TONE = new RegExp(
+  `^(?:[^，]{0,6}[说写改]得?|[^，]{0,4}[语口]气|措辞|能不能|再|要|请)*(?:(${POLITE})|自然|随意|随便|轻松|口语|活泼|亲切)(?:一?点儿?|一?些)$`,
+)
 
 function read(clause: string, next: string[]): Correction | undefined {
   const [, missed] = MISSED.map((one) => one.exec(clause)).find(Boolean) ?? []
@@ -71,6 +95,16 @@ function read(clause: string, next: string[]): Correction | undefined {
       words: disliked,
       by: [better, ...next.splice(0).slice(1)].join("，").replace(QUOTES, ""),
     }
+  const [, , isSo] = IS_QUOTED.exec(clause) ?? []
+  const [, not = "", isNot] = IS_QUOTED.exec(next[0] ?? "") ?? []
+  if (isSo && isNot && /不$/.test(not) !== /不是/.test(clause)) {
+    next.shift()
+    return /不$/.test(not) ? { kind: "swap", from: isNot, to: isSo } : { kind: "swap", from: isSo, to: isNot }
+  }
+  const tone = TONE.exec(clause)
+  if (tone) return { kind: "tone", isPolite: tone[1] !== undefined }
+  const [, objected] = OBJECTED.map((one) => one.exec(clause)).find(Boolean) ?? []
+  if (objected) return { kind: "objected", words: objected }
   const [, there] = NOT_THERE.exec(clause) ?? []
   if (there) return { kind: "elsewhere", words: there, meets: false }
   if (LEAVES_FIRST.test(clause)) return { kind: "leavesFirst" }
@@ -79,6 +113,8 @@ function read(clause: string, next: string[]): Correction | undefined {
   const [, first, line, by] =
     new RegExp(`^(?:把|那)*(?:(${FIRST})|${WORDS}(?:这|那)(?:半?句话?|段话?))${BY}(.{2,})$`).exec(clause) ??
     []
+  const [, from, to] = by ? [] : (SWAP.exec(clause) ?? [])
+  if (from && to) return { kind: "swap", from, to }
   if (!by) return undefined
   return { kind: "instead", ...(!first && { words: line }), by: [by, ...next.splice(0)].join("，") }
 }
@@ -177,6 +213,58 @@ function withoutFirst<Q extends Plan<unknown>>(plan: Q): Q {
   return { ...plan, matters: matters.slice(1), withoutReason: true }
 }
 
+const POLITELY = [{ from: "方便吗", to: "不知道你方不方便" }]
+const EASILY = [
+  { from: "方便吗", to: "有空吗" },
+  { from: "方便喝", to: "有空一起喝" },
+  { from: "方便吃", to: "有空一起吃" },
+]
+
+const linesIn = (plan: Earlier<Person>): string =>
+  [plan.wording, plan.wish, plan.opening, ...plan.matters, ...plan.sentences, plan.begun?.request.query].join(
+    "\n",
+  )
+
+const hasTime = (text: string) => findTime(cut(text, [])) !== undefined
+
+/** Words of the text itself; what was agreed on changes by itself. */
+function swappedIn<Q extends Earlier<Person>>(
+  plan: Q,
+  change: { from: string; to: string },
+  members: readonly Person[],
+): Q | undefined {
+  const { from } = change
+  const agreed = [...LINES.map((part) => plan[part]), ...Object.values(plan.when)]
+  const isAgreed = agreed.some((one) => !!one && (one.includes(from) || from.includes(one)))
+  // "能不能改成明晚" changes the plan.
+  const isOtherKind = hasTime(from) !== hasTime(change.to) || /能不能|可不可以/.test(from)
+  if (
+    isAgreed ||
+    isOtherKind ||
+    members.some(({ name }) => name.includes(from)) ||
+    !linesIn(plan).includes(from)
+  )
+    return undefined
+  const changed = (text: string) => text.replaceAll(from, change.to)
+  return {
+    ...plan,
+    swaps: [...(plan.swaps ?? []), change],
+    wording: plan.wording && changed(plan.wording),
+    matters: plan.matters.map(changed),
+    // The first request is repeated word for word, and only read with other words.
+    ...(!plan.begun?.request.query.includes(from) && { sentences: plan.sentences.map(changed) }),
+  }
+}
+
+/** Without the words that the member doesn't understand. */
+function withoutObjected<Q extends Earlier<Person>>(plan: Q, words: string): Q | undefined {
+  const part = LINES.find((one) => plan[one] === words)
+  if (part) return { ...plan, [part]: undefined }
+  return words.length > 1 && linesIn(plan).includes(words)
+    ? { ...plan, struck: [...(plan.struck ?? []), words] }
+    : undefined
+}
+
 /** The plan with one thing mended in its text; undefined where nothing of it is known. */
 export function corrected<P extends Person, Q extends Earlier<P>>(
   plan: Q,
@@ -187,6 +275,9 @@ export function corrected<P extends Person, Q extends Earlier<P>>(
   if (correction.kind === "once") return once(plan, correction.words)
   if (correction.kind === "elsewhere") return elsewhere(plan, correction.words, correction.meets)
   if (correction.kind === "leavesFirst") return withoutFirst(plan)
+  if (correction.kind === "swap") return swappedIn(plan, correction, talk.members)
+  if (correction.kind === "objected") return withoutObjected(plan, correction.words)
+  if (correction.kind === "tone") return { ...plan, swaps: correction.isPolite ? POLITELY : EASILY }
   if (correction.kind === "opens") {
     const opening = plan.sentences.find((one) => says(one, correction.words)) ?? correction.words
     return { ...plan, opening, sentences: plan.sentences.filter((one) => one !== opening) }

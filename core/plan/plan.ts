@@ -3,7 +3,7 @@ import { cut, type Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
 import { dayMoved, stayIn, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
-import { is } from "../sentences/wordKinds"
+import { is, isTime } from "../sentences/wordKinds"
 import { endsSomethingElse } from "./calledOff"
 import { type Dictated, readDictated } from "./dictated"
 import type { Label, Piece } from "./pieces"
@@ -429,6 +429,36 @@ const DENIES = /(?:不是|不要|不用|别)(?:要|想|去|来|为了)?(?:[请�
 const isDenied = <P>({ label, before }: Piece<P>): boolean =>
   (label === "deed" || label === "matter") && DENIES.test(before) && !/是不是|要不要/.test(before)
 
+/** "就写：明天上午我过去取，晚上还你" says of a loan when, and not what. */
+function withLoan<P>(wording: string, { wish = "", deed = "", matters }: Plan<P>): string {
+  const [loan] = /借[^，。]+/.exec([wish, deed, ...matters].join("，")) ?? []
+  const isWhen = /[取拿还]/.test(wording) && !/借/.test(wording)
+  return loan && isWhen && shared(loan.replace(/^借(?:一下|用)?/, ""), wording).length < 2
+    ? `想问你${loan}，${wording}`
+    : wording
+}
+
+/** What may stand beside words that take the place of others: "改成…吧", "还是…", "要不…怎么样", "我们一起去…". */
+const PUTS_IN_PLACE =
+  /改|换|还是|不是|要不|不如|其实|应该|说的是|就(?:写|说|是|约|去|只)?|干脆|[约想要]|一起|我们|怎么样|好不好|[跟和请让叫找][他她]/
+
+/** "像开会", "就是去放松的", "“谢谢你们帮我搬家”": a remark beside which what stands there stays. */
+function isRemark<P>(piece: Piece<P>, all: readonly Piece<P>[], hasDeed: boolean): boolean {
+  const { label, before, after, text } = piece
+  if (/像[^，,。]{0,4}$|^\s*像/.test(before + text) && !isOfPeople(label)) return true
+  if (label === "place") return /的$/.test(text)
+  if (label !== "deed") return false
+  const rest = all.reduce((left, { text: said }) => left.replace(said, ""), before + text + after)
+  return (
+    /谢|帮我$/.test(before) ||
+    /^的(?:$|[，,。！!\s])|^似的/.test(after) ||
+    /的$/.test(text) ||
+    (hasDeed &&
+      !PUTS_IN_PLACE.test(before + after) &&
+      rest.replace(/[\s，,。！!？?吧呀啊了的哈]/g, "").length > 3)
+  )
+}
+
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
@@ -499,12 +529,13 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (strike && !isOfLetters) known.struck = [...(known.struck ?? []), strike]
   else if (known.struck?.some((one) => text.includes(one)))
     known.struck = known.struck.filter((one) => !text.includes(one))
-  const own = message.pieces
+  const said = message.pieces
     .filter(
       (piece) =>
         !isCovered(piece) &&
         !isDegree(piece) &&
         !isStaying(piece) &&
+        !(isLater && isRemark(piece, message.pieces, !!known.deed)) &&
         !(isLater && isToTheCaptain(piece, message.pieces)),
     )
     .map((piece) =>
@@ -514,6 +545,9 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
           ? { ...piece, label: "deed" as const }
           : piece,
     )
+  const times = timesToMeet(said, !isLater)
+  // "不是周六" leaves all as it was.
+  const own = said.filter((piece) => piece.label !== "time" || times.includes(piece))
   const staying = own.filter(({ label }) => label !== "left")
   const isForNobody = isLater && peopleAfter(known, { ...message, pieces: own }).length === 0
   if (isForNobody && staying.length === 0) return { ...known, state: "off" }
@@ -524,8 +558,10 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (pieces.length === 0 && !isDictated && (isLater || !stayIn(text)))
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
   if (dictated.wording || dictated.instead) known.struck = undefined
+  dictated.wording &&= withLoan(dictated.wording, known)
   // "还是看展吧" takes back "“看展”改成“看电影”".
-  if (!dictated.swapped) known.swaps = known.swaps?.filter(({ from }) => !text.includes(from))
+  if (!dictated.swapped && known.swaps?.some(({ from }) => text.includes(from)) && !/别|不要/.test(text))
+    known.swaps = known.swaps.filter(({ from }) => !text.includes(from))
   const next = withoutRepeats(asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated))
   if (!next.wording || !/^[“"]?[a-z]/i.test(next.wording)) return next
   if (!dictated.wording) return { ...next, wording: retimed(next.wording, known.when, next.when) }
@@ -580,7 +616,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     .filter((one) =>
       isFirst ? !isUnasked(one, text) : A_WISH.test(one) || !pieces.some(({ label }) => isOfPeople(label)),
     )
-  if (!isFirst && of("out").length > 0) next.withoutReason = true
+  if (!isFirst && of("out").some(({ words }) => !words.every(isTime))) next.withoutReason = true
   for (const { text: out } of of("out")) {
     const matters = without(next.matters, out, newMatters[0])
     const sentences = matters ? undefined : without(next.sentences, out)

@@ -84,6 +84,18 @@ function withWeeksMoved<P extends Person>(text: string, pieces: Piece<P>[]): Pie
   return [...others, { label: "time", text: move, words: cut<P>(move, []), before: "", after: "" }]
 }
 
+/** "是周日要用": of what is lent that is the time. */
+function withTimeOfUse<P extends Person>(text: string, pieces: Piece<P>[]): Piece<P>[] {
+  if (pieces.some(({ label, after }) => label === "time" && !after.startsWith("还"))) return pieces
+  for (const clause of text.split(/[，,。！!？?；;\s]+/)) {
+    const [, said] = /^(?:我|就|是|其实)*(.{2,}?)(?:要|才|就|得)*(?:用|借)[的啊呀呢]*$/.exec(clause) ?? []
+    const words = cut<P>(said ?? "", [])
+    if (words.length > 0 && words.every(isTime))
+      return [...pieces, { label: "time", text: said ?? "", words, before: "", after: "" }]
+  }
+  return pieces
+}
+
 /** What a message says of a plan, whoever is asked. */
 export function readMessage<P extends Person>(
   text: string,
@@ -100,6 +112,6 @@ export function readMessage<P extends Person>(
     const isOfPeople = label === "added" || label === "instead" || label === "left"
     return isOfPeople && isTime(words[at]) && !mayBeName(words[at]) ? "time" : label
   })
-  const pieces = writesItself(text) ? [] : withWeeksMoved(text, piecesOf(words, own))
+  const pieces = writesItself(text) ? [] : withTimeOfUse(text, withWeeksMoved(text, piecesOf(words, own)))
   return { text, saidAt, turn, pieces: isInEnglish(text, members) ? inEnglishClauses(words, pieces) : pieces }
 }

@@ -25,7 +25,10 @@ export function restated(text: string): string | undefined {
   const from = anew
     ? 0
     : clauses.findIndex(
-        (one, at) => MEANT.test(one) || (/^就是(?![不没说])/.test(one) && DENIED.test(clauses[at - 1] ?? "")),
+        (one, at) =>
+          // "我是去放松的" tells but why.
+          (MEANT.test(one) && !/的[吧呀啊嘛]?$/.test(one)) ||
+          (/^就是(?![不没说])/.test(one) && DENIED.test(clauses[at - 1] ?? "")),
       )
   if (from < 0) return undefined
   const words = clauses

@@ -50,7 +50,11 @@ const sentence = (text: string) =>
 export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
 
 export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
-  !place || deed.includes(place) ? "" : isMedium(place) ? place : `在${addressed(place)}`
+  !place || deed.includes(place)
+    ? ""
+    : isMedium(place)
+      ? place
+      : `在${addressed(place).replace(/^逛一?逛?(?=.)/, "")}`
 
 const isStruckIn = (wish: string, struck: readonly string[]) =>
   struck.some((one) => shared(one, wish).length > 1)
@@ -118,6 +122,8 @@ function isAgreed(words: readonly AnyWord[], { when, saidAt }: AnyPlan): boolean
   return own.day === when.day && (!own.part || own.part === when.part) && isSameHour
 }
 
+const THANKS_OR_WISHES = /谢|快乐|恭喜|祝|抱歉|对不起|不好意思/
+
 /** What was dictated stands as it was, with the time that has been agreed on. */
 function asWorded(dictated: string, plan: AnyPlan, now: number): string {
   // "就说想借他的三脚架"
@@ -135,13 +141,15 @@ function asWorded(dictated: string, plan: AnyPlan, now: number): string {
         ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1))
         : textOf(words)
   const lead = isTold && !isWithin ? `${time}，` : ""
-  const ends = SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
+  // "谢谢你上次介绍的工厂" asks for nothing.
+  const isNews = !isTold && THANKS_OR_WISHES.test(text) && !/想|一起|能不能|借/.test(text)
+  const ends = isNews || SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
   const isEnded = /[。.!！?？]$/.test(text)
   const joins = isEnded
     ? ""
     : ends
       ? "，"
-      : plan.sentences.length > 0
+      : plan.sentences.length > 0 || isNews
         ? /[吗呢]$/.test(text)
           ? "？"
           : "。"

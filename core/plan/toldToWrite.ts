@@ -110,6 +110,9 @@ const THEIR_PLACE = /(?:地方|地点)(?:就|都)?(?:让|由|请|看)?(?:他|她
 /** "把我妈的情况写上，心脏不舒服，不知道该挂哪个科" */
 const AS_FOLLOWS = /^(.{1,6}?)的(?:情况|事情?|原因|经历|背景)$/
 
+const IF_IT_DOESNT_SUIT =
+  /^(?:那|对了|不过|还有|[，\s])*(?:要是|如果|万一|假如)(?:他|她|ta|人家|对方)[^，]*[，]?[^，]*(?:算了|没关系|没事|下次|不勉强|别勉强|不急)/i
+
 export type ToldToWrite = { words: string; isInstead?: boolean }
 
 /** The words that a message asks to have written for the other, clause by clause. */
@@ -118,6 +121,10 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
     const clauses = group.split(CLAUSES).map((one) => one.trim())
     for (const [at, clause] of clauses.entries()) {
       if (clause.length > LONGEST) continue
+      // "要是她今晚忙就算了，没关系的"
+      const condition = clauses.slice(at).join("，")
+      if (IF_IT_DOESNT_SUIT.test(condition) && !/[约换叫改]|问问/.test(condition))
+        return { words: tidy(condition) }
       const question = QUESTION.exec(clause)?.[0]
       if (question !== undefined) {
         const words = tidy(clause.slice(question.length)).replace(/^to /i, "could you ")

@@ -857,7 +857,7 @@ const NOT_FOR_THEM =
 
 /** "还原成刚才那版", but not "改回周四" */
 const UNDOES =
-  /(还原|恢复)[成到]|(改|换|变)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
+  /(还原|恢复)[成到]|(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
 /** "coffee with 周屿 tomorrow. My gripper drops eggs" */
@@ -1040,7 +1040,9 @@ function afterExchange<P extends Person>(
 }
 
 const isRewritten = <P extends Person>(before: TalkPlan<P>, after: TalkPlan<P>): boolean =>
-  changesIn(before, after).length > 0 || after.struck?.length !== before.struck?.length
+  changesIn(before, after).length > 0 ||
+  after.struck?.length !== before.struck?.length ||
+  after.swaps !== before.swaps
 
 /** What the member has written in place of the draft, for whoever is to read it. */
 function withOwnText<P extends Person>(

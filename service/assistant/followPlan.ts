@@ -9,7 +9,9 @@ import { toldToStrike } from "@/core/plan/struck"
 import { saidToBeFor } from "@/core/plan/tableWords"
 import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
+import { cut } from "@/core/sentences/cut"
 import { placeIn } from "@/core/sentences/people"
+import { findTime } from "@/core/sentences/times"
 import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
@@ -301,6 +303,7 @@ export function followPlan(talk: Talk): Reply | undefined {
     planned.length === 0 &&
     (isSameText || before.state !== "open") &&
     after.struck === before.struck &&
+    after.swaps === before.swaps &&
     after.state === before.state &&
     after.isTable === before.isTable
   )
@@ -366,6 +369,27 @@ const IS_IN_IT = {
 /** "去掉一个" */
 const LESS = /掉[一两二三1-3]个人?[吧啊]?$|\b(remove|delete) (one|two|somebody)$/i
 const WHO_LEAVES = { zh: "先照旧。要去掉谁，说个名字", en: "as it was. Tell me who is to leave" }
+/** "六点半呀，不是随便晚上" stands there, and "不是周六" doesn't say when it is to be. */
+function aboutTime(question: string, text: string, language: Language): string | undefined {
+  if (language !== "zh" || question.length > LONGEST_ABOUT_TIME) return undefined
+  const times = question.split(/[，,。！!？?；;\s]+/).flatMap((clause) => {
+    const words = cut(clause, [])
+    const [from, to = 0] = findTime(words) ?? []
+    if (from === undefined) return []
+    const time = words
+      .slice(from, to + 1)
+      .map((word) => word.text)
+      .join("")
+    const said = time.replace(/那天$/, "")
+    const rest = clause.replace(time, "").replace(/[就还是的呀啊吧哦呢]|那天/g, "")
+    return /^一点儿?$/.test(said) || !isWritten(said, text) ? [] : { said, rest }
+  })
+  const meant = times.find(({ rest }) => rest === "" || /^改?[到成]$/.test(rest))
+  if (meant) return IS_IN_IT[language](meant.said)
+  return times.some(({ rest }) => /^(?:不|不要|别|不对|不行|错了?)$/.test(rest)) ? WHEN_THEN : undefined
+}
+const LONGEST_ABOUT_TIME = 20
+const WHEN_THEN = "那改到什么时候？说一声我就改"
 const ONLY_ONCE = { zh: "这句只写了一次", en: "it is there only once" }
 const NOT_THERE = { zh: "我看了一遍，里面没有这一句", en: "I have looked, and that isn't in it" }
 const AS_DICTATED = { zh: "照你的原话写了", en: "it says just that" }
@@ -389,20 +413,26 @@ function asksBack({ language, turns }: Talk, doubtful: string | undefined, text:
   return turns.some(({ content }) => content.includes(asks)) ? "" : asks
 }
 
-/** What has gone from the text and what has come, in the words of the text. */
+/** What has gone from the text and what has come, in whole clauses of the text. */
 function textChanged(before: string, after: string, language: Language): string {
   const shortest = Math.min(before.length, after.length)
   let from = 0
   while (from < shortest && before[from] === after[from]) from++
   let end = 0
   while (end < shortest - from && before.at(-1 - end) === after.at(-1 - end)) end++
-  const [gone = "", come = ""] = [before, after].map((text) =>
-    text.slice(from, text.length - end).replace(/^[\s，。？]+|[\s，。？]+$/g, ""),
-  )
-  if (come.length > LONGEST_QUOTE) return CHANGED_BELOW[language]
-  return gone || come ? TEXT_CHANGED[language](gone, come) : ""
+  const said = (text: string) =>
+    text
+      .slice(from, text.length - end)
+      .replace(/（[^）]*）/g, "")
+      .replace(/^[\s，。？]+|[\s，。？]+$/g, "")
+  if (!said(after)) return said(before) && TEXT_CHANGED[language](said(before))
+  const isWithin = (one?: string) => !!one && !/[，。？\n]/.test(one)
+  while (from > 0 && isWithin(after[from - 1])) from--
+  while (end > 0 && isWithin(after.at(-end))) end--
+  const come = said(after)
+  return come.length > LONGEST_QUOTE ? CHANGED_BELOW[language] : TEXT_CHANGED[language](said(before), come)
 }
-const LONGEST_QUOTE = 40
+const LONGEST_QUOTE = 24
 const CHANGED_BELOW = { zh: "改过的在下面", en: "the changed text is below" }
 const TEXT_CHANGED = {
   zh: (gone = "", come = "") => (come ? `${gone ? "换成" : "加上了"}「${come}」` : `「${gone}」去掉了`),
@@ -429,6 +459,8 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
     (mended.includes("back") || WHERE_IS.test(question) || saidToBeFor(question)) &&
     stillWritten(question, text)
   if (asked) return IS_IN_IT[language](asked)
+  const time = aboutTime(question, text, language)
+  if (time) return time
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
   if (REWRITES.test(question)) return REWRITE_HOW[language]
   if (writesItself(question)) return BY_HAND[language]

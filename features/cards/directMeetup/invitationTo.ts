@@ -25,6 +25,10 @@ const othersIn = (
     ? []
     : people.flatMap(([one]) => (one && one.name !== name ? [one.name] : []))
 
+/** "感谢他们上次帮我搬家", for the eyes of both. */
+const toAll = (text: string, others: readonly string[]): string =>
+  others.length > 0 ? text.replace(/(谢谢?|[请跟和给陪帮])[他她]们/g, "$1你们") : text
+
 const swapped = (text: string, { swaps = [] }: TalkPlan<MemberCard>): string =>
   swaps.reduce((said, { from, to }) => said.replaceAll(from, to), text)
 
@@ -51,7 +55,10 @@ export function invitationTo(
       ? invitation.ask
       : (now: number) =>
           askOnce(
-            withoutSecrets(swapped(withoutClause(invitation.ask(now), added) + told, plan), plan.secrets),
+            withoutSecrets(
+              swapped(toAll(withoutClause(invitation.ask(now), added) + told, others), plan),
+              plan.secrets,
+            ),
           )
     const isForTalk = invitation.isForTalk && !told
     return { ...invitation, ask, isForTalk, isPlain, others, beganAt, isFurther }
@@ -72,7 +79,10 @@ export function invitationTo(
       askOnce(
         withoutSecrets(
           withoutStruck(
-            swapped(tellSentences(opening) + (inOwnWords?.ask(now) ?? tellPlan(plan, now)), plan),
+            swapped(
+              toAll(tellSentences(opening) + (inOwnWords?.ask(now) ?? tellPlan(plan, now)), others),
+              plan,
+            ),
             plan.struck,
           ),
           plan.secrets,

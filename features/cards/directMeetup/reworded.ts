@@ -1,11 +1,17 @@
 import { withoutClause } from "@/core/plan/struck"
 import { addressed, placeOf, tellSentences } from "@/core/plan/tellPlan"
-import { whatChanged } from "@/core/plan/whatChanged"
+import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { tellWhen } from "@/core/plan/when"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, readInvitation } from "@/core/sentences/invitation"
 import type { TalkPlan } from "../planOfTalk"
 
+/** What is said later of it stands behind the first words. */
+const BEHIND: Partial<Record<Change["part"], (to: string) => string>> = {
+  length: (to) =>
+    /^\p{Script=Han}*半?(?:个?小时|分钟|钟头)$|^\d+ ?(?:个?小时|分钟)$/u.test(to) ? `${to}就够` : to,
+  meetingPoint: (to) => `在${to}见`,
+}
 const HOUR = /[\d一二三四五六七八九十两]+(点(?!儿)|[:：]\d\d)/g
 
 /**
@@ -30,9 +36,12 @@ export function reworded(
   // "方便喝咖啡吗？" has no place for more.
   if (isForTalk || first.people.length > 1 || (isNewTime && !when && !leavesTime)) return undefined
 
+  const isNewBehind = ({ part, from, to }: Change) => !from && !!to && part in BEHIND
   const swapped = changes.filter(
-    ({ part, from, to }) =>
-      !["people", "when", "sentences"].includes(part) && !(part === "place" && !from && to),
+    (one) =>
+      !["people", "when", "sentences"].includes(one.part) &&
+      !(one.part === "place" && isNewPlace) &&
+      !isNewBehind(one),
   )
   const told = leavesTime
     ? () => `${topic}，你哪天方便？`
@@ -43,7 +52,10 @@ export function reworded(
   if (swapped.some(({ from, to }) => !from || !to || !own.includes(from))) return undefined
   const gone = first.sentences.filter((one) => !sentences.includes(one))
   if (gone.some((one) => own.includes(one))) return undefined
-  const added = tellSentences(sentences.filter((one) => !first.sentences.includes(one)))
+  const added = tellSentences([
+    ...changes.filter(isNewBehind).map(({ part, to = "" }) => BEHIND[part]?.(to) ?? to),
+    ...sentences.filter((one) => !first.sentences.includes(one)),
+  ])
   return {
     kind,
     ask: (now) =>
