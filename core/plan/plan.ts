@@ -11,7 +11,7 @@ import { shared } from "./shared"
 import { secretsIn, toldToStrike } from "./struck"
 import { askedToDo, isUnasked } from "./tellInEnglish"
 import { isTurnedDown, timesToMeet } from "./timesToMeet"
-import { type When, whenAfter } from "./when"
+import { saysDegree, type When, whenAfter } from "./when"
 import { namesDay, retimed } from "./wording"
 
 /** What a talk has agreed on so far. */
@@ -496,11 +496,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (isOfLetters) dictated.dropped ??= strike
   const { removed, named, added, instead, swapped } = dictated
   const covered = [removed, named, added, instead, dictated.last, swapped?.from, swapped?.to]
-  // "改顺一点" is no hour.
   const isDegree = ({ label, text: said, before: lead }: Piece<P>) =>
-    label === "time" &&
-    /^\p{Script=Han}?一点儿?$/u.test(said) &&
-    /[^改到成在约午上晨晚天早，,\s]$/.test(lead + said.slice(0, -2))
+    label === "time" && saysDegree(lead, said)
   // "思源不吃辣" leaves him in, and so do "思源回了没" and "我没说不叫思源".
   const isStaying = ({ label, before: lead, after }: Piece<P>) =>
     (label === "left" || label === "instead") &&

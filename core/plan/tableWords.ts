@@ -138,7 +138,11 @@ export const FOR_ALL =
 export const toldAll = (text: string, isLater = false): string[] =>
   text
     .split(/[，,。.！!？?；;\n]+|(?<=[\u3400-\u9fff])\s+/)
-    .map((clause) => clause.trim().replace(/^(还有|对了|再|由头里?|写上?|加上)+|(写上|哈|啊|哦|吧)+$/g, ""))
+    .map((clause) =>
+      clause
+        .trim()
+        .replace(/^(还有|对了|再|由头里?|写上?|加上)+|((?:也|都|得|要)*写(?:上|进)去?|哈|啊|哦|吧)+$/g, ""),
+    )
     .filter(
       (clause) =>
         clause.length < 12 &&

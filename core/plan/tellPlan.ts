@@ -8,7 +8,7 @@ import { isMedium, type Plan } from "./plan"
 import { shared } from "./shared"
 import { withoutSecrets } from "./struck"
 import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
-import { tellWhen, whenAfter } from "./when"
+import { saysDegree, tellWhen, whenAfter } from "./when"
 import { saysTime, wordsOf } from "./wording"
 
 type AnyPlan = Plan<unknown>
@@ -130,10 +130,11 @@ function asWorded(dictated: string, plan: AnyPlan, now: number): string {
   const wording = /[你您]/.test(dictated) ? dictated : addressed(dictated)
   const [hello = ""] = GREETS.exec(wording) ?? []
   const words = cut(wording.slice(hello.length), [])
-  const [from = 0, to = -1] = findTime(words) ?? []
-  const [isTold, isWithin] = [tellWhen(plan.when) !== "", to >= 0]
-  const time = isTold ? timeOf(plan, now, false) : ""
   const textOf = (some: readonly AnyWord[]) => some.map(({ text }) => text).join("")
+  const [from = 0, to = -1] = findTime(words) ?? []
+  const isWithin = to >= 0 && !saysDegree(textOf(words.slice(0, from)), textOf(words.slice(from, to + 1)))
+  const isTold = tellWhen(plan.when) !== ""
+  const time = isTold ? timeOf(plan, now, false) : ""
   const text =
     isTold && isWithin && isAgreed(words.slice(from, to + 1), plan)
       ? textOf(tellTimes(words, plan.saidAt).words)
