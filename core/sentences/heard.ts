@@ -57,7 +57,8 @@ const heardInLatin = (text: string, index: BySound): string =>
     return parts.join("")
   })
 
-const ASKS_FOR = /(约|请|叫|喊|找|见见?|换成?|改成|加上?|带上|问问?|问一下|跟|和|与|、|对|给|让|是|认识)$/
+const ASKS_FOR =
+  /(约|请|叫|喊|找|见见?|换成?|改成|加上?|带上|问问?|问一下|跟|和|与|、|对|给|让|是|认识)(一?下)?$/
 /** Whether a row of characters can be a name there: "和小满" joins hers to another, and two may be anything, as in "聊聊林州的项目". */
 function mayBeCalled(text: string, at: number, length: number, members: readonly Person[]): boolean {
   const [lead, tail] = [text.slice(0, at), text.slice(at + length)]

@@ -169,7 +169,7 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
   if (named && want !== "none") return introduceOne(named, talk)
   const hasAskedForField = wayOnAfter(turns.at(-1)?.content) !== undefined
   if (want === "people" || want === "company" || hasAskedForField)
-    return findPeople(talk, { isForCompany: want === "company" })
+    return findPeople(talk, { wantsCompany: want === "company" })
   return isForCard(talk) ? { text: ON_THE_CARD[language] } : undefined
 }
 

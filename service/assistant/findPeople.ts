@@ -1,13 +1,13 @@
 import { isMedium } from "@/core/plan/plan"
 import { cut } from "@/core/sentences/cut"
-import { isTime } from "@/core/sentences/wordKinds"
+import { is, isTime } from "@/core/sentences/wordKinds"
 import { isSelfDiscoverable } from "@/ui/selfDiscoverable"
 import type { Member, Texts } from "../members/member"
 import { tellAbout } from "./aboutOne"
 import { ANGLES } from "./angles"
 import { isNear, somePeople, whoIsAway } from "./cards/company"
 import { introducePeople, portraitOf } from "./introducePeople"
-import { type Match, matchItem, matchPeople, rankPeople, STRONG_FIT, WORTH_NAMING } from "./matchPeople"
+import { type Match, matchItem, matchPeople, rankPeople, STRONG_FIT } from "./matchPeople"
 import { FURTHER_ON, NOBODY_ELSE, NOBODY_FITS, wayOnAfter } from "./sayings"
 import { othersIn, type Reply, type Talk } from "./talk"
 import { nearnessOf, topicsIn, topicsNeeded, tradeOf } from "./topics"
@@ -19,12 +19,18 @@ type Search = Wish & { refused: Wish[]; isAnybodyFine?: boolean }
 const NOTHING: Search = { ...ANYBODY, refused: [] }
 
 const ASKS =
-  /[想要]|有没?有?|找|求|换|\b(any(one|body)?|some(one|body)|who|people|find|need|looking|prefer|meet)\b/i
+  /[想要]|有没?有?|找|求|换|借|谁|[教陪]我|\b(any(one|body)?|some(one|body)|who|people|find|need|looking|prefer|meet|borrow)\b/i
 const CLAUSES = /(?<=[，,。.！!？?…；;\n])|\s(?=(?:and|but|so|because)\s)/i
+
+/** "天天关在屋里写东西", "论文写得要吐了", "exams are over": whoever is tired of it, or through with it, looks for something else. */
+const TIRED_OF =
+  /天天|整天|一直在|老是|总是|快?要?(发霉|吐|疯|崩溃|炸)了|[累烦腻够闷惨]|终于|[考写做忙弄]完|\b(over|tired|sick of|done with|all day|finally|bored|stressed)\b/i
+const LOOKS_FOR =
+  /有没有|找|求|借|谁|认识|一[起块]|[教陪]我|\b(any(one|body)|some(one|body)|who|find|looking|meet)\b/i
 
 /** "医生让我动一动，想找人跑步", "Exams are over and I'd love somebody to…": what leads up to the wish names no field for it. */
 function fromTheWishOn(text: string): string {
-  const parts = text.split(CLAUSES)
+  const parts = text.split(CLAUSES).filter((part) => !TIRED_OF.test(part) || LOOKS_FOR.test(part))
   const begins = parts.findIndex((part) => ASKS.test(part) && topicsIn(part).length > 0)
   return parts.slice(Math.max(begins, 0)).join("")
 }
@@ -47,6 +53,10 @@ const grumblesIn = (text: string, talk: Talk): string[] =>
 /** "会不会跑无所谓", "不会下也行" */
 const ANYBODY_IS_FINE = /[不没][^，,。]*(也行|也可以|都行|没关系|无所谓)|\bdoesn['’]t matter/i
 
+/** "刚从北京回来", "I just moved back from Beijing" */
+const CAME_FROM =
+  /刚?(从|离开)[^，,。！!？?\s]{2,3}(?=[回来搬毕到，,。]|过来)|\b(moved|back|came|here|just|flew|i['’]m|i am) (back |here |over )?from \w+( Kong| Francisco)?/i
+
 function readSearch(said: string, talk: Talk): Search {
   const text = withCommas(said)
   const { asker } = talk
@@ -54,10 +64,11 @@ function readSearch(said: string, talk: Talk): Search {
   const others = othersIn(talk)
   const refused = [...grumblesIn(text, talk), ...(text.match(REFUSED) ?? [])]
   const sought = refused.reduce((rest, said) => rest.replace(said, ""), text)
-  const { topics } = readWish(fromTheWishOn(sought), asker, others)
+  const { topics, city } = readWish(fromTheWishOn(sought), asker, others)
   return {
-    ...readWish(sought, asker, others),
+    ...readWish(sought.replace(CAME_FROM, ""), asker, others),
     topics,
+    ...(city && !CAME_FROM.test(sought) && { city }),
     refused: refused.map((part) => readWish(part, asker, others)).filter((wish) => !isEmptyWish(wish)),
     isAnybodyFine: ANYBODY_IS_FINE.test(text),
   }
@@ -95,6 +106,9 @@ function search(wish: Search, talk: Talk, isMeant: (member: Member) => boolean =
 }
 
 const TOGETHER = /一[起块道]|[陪带]我|搭子|\b(together|join|with me|walk|show (me|us) around|anyone up)\b/i
+/** "一起去听讲座", "借个三脚架": nobody does so from another city, whenever it is. */
+const IN_PERSON =
+  /(一[起块道]儿?|[陪带]我)(出?去|吃|喝|看|逛|跑|打(?!磨)|爬|滑|骑|玩|散|过|走|自习|吹)|找(一?个)?(人|伴)[^，,。]{0,6}(吃|喝|逛|庆祝)|借(?![鉴此口助])|\b(borrow|lend)\b/i
 const namesTime = (text: string): boolean => cut(text, []).some(isTime)
 
 const nearnessTo =
@@ -108,14 +122,18 @@ function nearFirst(wish: Search, talk: Talk, isMeant: (member: Member) => boolea
   const near = search(wish, talk, (one) => isMeant(one) && nearness(one) > 0)
   const fit = Math.max(0, ...near.map((match) => match.fit))
   near.sort((one, other) => nearness(other.member) - nearness(one.member))
+  if (fit >= STRONG_FIT || (fit > 0 && namesTime(wish.text))) return near
   const far = search(wish, talk, (one) => isMeant(one) && nearness(one) === 0)
-  if (fit > 0 && fit < STRONG_FIT && namesTime(wish.text)) return near
-  if (fit < STRONG_FIT && far.length) return far
-  return [...near, ...far.filter((match) => match.fit >= fit * WORTH_NAMING)].slice(0, 3)
+  return near.length > 0 && !far.some((match) => match.fit >= STRONG_FIT) ? near : far
 }
 
 /** "明早一起跑步", but not "明晚线上一起对稿" */
-const isMeeting = (text: string): boolean => TOGETHER.test(text) && namesTime(text) && !isMedium(text)
+function isMeeting(text: string): boolean {
+  if (isMedium(text)) return false
+  const goesOut = () => TOGETHER.test(text) || cut(text, []).some((word) => is(word, ...GOING_OUT))
+  return IN_PERSON.test(text) || (namesTime(text) && goesOut())
+}
+const GOING_OUT = ["coffee", "drink", "meal", "lunchOrDinner", "food", "liquor", "soft", "deed"] as const
 
 const searchFor = (wish: Search, talk: Talk, isThere: boolean, isMeant = (_member: Member) => true) =>
   isThere && !wish.city && !isMedium(wish.text) ? nearFirst(wish, talk, isMeant) : search(wish, talk, isMeant)
@@ -126,11 +144,11 @@ const nobodyFits = ({ language }: Talk): Reply => ({
   people: { demandLabel: null, weak: false, items: [] },
 })
 
-function withPeople(matches: Match[], wish: Wish, talk: Talk): Reply {
+function withPeople(matches: Match[], wish: Wish, talk: Talk, isThere = isMeeting(wish.text)): Reply {
   const { asker, language } = talk
   const [first, ...rest] = matches
   if (!first) return nobodyFits(talk)
-  const { text, demandLabel, isWeak } = introducePeople(asker, wish, [first, ...rest], language)
+  const { text, demandLabel, isWeak } = introducePeople(asker, wish, [first, ...rest], language, { isThere })
   const items = matches.map((match) => matchItem(match, language))
   return { text, people: { demandLabel, weak: isWeak, items } }
 }
@@ -173,7 +191,8 @@ const WHO_IS_NEXT_DOOR: Texts = {
   en: "Nobody else lives in your city. These live close enough to come over:",
 }
 
-function whoIsNear(talk: Talk): Reply | undefined {
+function whoIsNear(asked: Talk): Reply | undefined {
+  const talk = { ...asked, question: fromTheWishOn(asked.question) }
   const nearness = nearnessTo(talk.asker)
   const here = somePeople(talk, WHO_IS_NEAR[talk.language], (one) => nearness(one) === 2)
   return here.people ? here : somePeople(talk, WHO_IS_NEXT_DOOR[talk.language], (one) => nearness(one) === 1)
@@ -183,23 +202,26 @@ function whoIsNear(talk: Talk): Reply | undefined {
  * For a new request. Where it holds nothing that cards tell, those whom he would pick anyway; for company, those who live
  * near.
  */
-export function findPeople(talk: Talk, { isForCompany = isMeeting(talk.question) } = {}): Reply {
+export function findPeople(talk: Talk, { wantsCompany = false } = {}): Reply {
   const { question, language, asker, turns } = talk
+  const isForCompany = wantsCompany || isMeeting(question)
   const said = readSearch(question, talk)
   if (said.unclear) return { text: said.unclear[language] }
   const needed = { ...said, topics: topicsNeeded(question) }
-  const isHelped = !isForCompany && !said.topics.length && needed.topics.length && search(needed, talk).length
+  // A camera isn't lent from another city.
+  const canHelp = (one: Member) => !isForCompany || nearnessTo(asker)(one) > 0
+  const isHelped = !said.topics.length && needed.topics.length && search(needed, talk, canHelp).length
   const wish = isHelped ? needed : said
   const matches = isEmptySearch(wish) ? [] : searchFor(wish, talk, isForCompany)
   const wayOn = wayOnAfter(turns.at(-1)?.content)
   if (!matches.length && wayOn) return { text: wayOn[language] }
   const found = (people: Match[]): Reply => {
-    const reply = withPeople(people, wish, talk)
+    const reply = withPeople(people, wish, talk, isForCompany)
     const members = people.map(({ member }) => member)
     const away = isForCompany ? whoIsAway(members, talk) : ""
     return away ? { ...reply, text: `${reply.text}\n\n${away.trim()}` } : reply
   }
-  if (!isEmptySearch(wish)) return found(matches)
+  if (matches.length || (!isForCompany && !isEmptySearch(wish))) return found(matches)
   const angle = ANGLES.find(({ asked }) => asked.test(question))
   const seen =
     (angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))) ??

@@ -250,7 +250,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (before.isTable && next.state === "none" && wantsJustOne(talk.question))
     return findPeople(
       { ...talk, question: [...talk.standing.wished, talk.question].join("\n") },
-      { isForCompany: true },
+      { wantsCompany: true },
     )
   const other = otherCardOf(talk.question, talk)
   // "整桌挪到周四" speaks of the table that stands there.

@@ -1,6 +1,7 @@
 import type { Member, Texts } from "../members/member"
 import { type Language, type Match, STRONG_FIT } from "./matchPeople"
 import { soughtAndFound } from "./reasons"
+import { CITIES } from "./topics"
 import type { Wish } from "./wish"
 
 const COUNT_ZH = ["", "一", "两", "三"]
@@ -48,13 +49,26 @@ function opening(label: string | null, count: number, isWeak: boolean, question:
   }
 }
 
+type Purpose = {
+  /** What they are wanted for is done in one place. */
+  isThere?: boolean
+}
+
+/** Nobody has to travel for a question. */
+function mayCall(asker: Member, { city }: Member): Texts {
+  if (!asker.city || !city || asker.city === city) return { zh: "", en: "" }
+  const english = CITIES.find(({ name }) => name === city)?.english ?? city
+  return { zh: `TA 在${city}，打个电话也能聊。`, en: ` They live in ${english}; a call will do, too.` }
+}
+
 /** Why the first line to somebody is easy, or how to make it so. */
-function wayIn(asker: Member, member: Member): Texts {
+function wayIn(asker: Member, member: Member, { isThere }: Purpose = {}): Texts {
+  const call = isThere ? { zh: "", en: "" } : mayCall(asker, member)
   const shared = soughtAndFound(member, asker)
   if (shared) {
     return {
-      zh: `TA 自己也在留意「${shared.label.zh}」，开口不用绕。`,
-      en: `${member.name} has an eye on ${shared.label.en} too, so say what you want without tacking.`,
+      zh: `TA 自己也在留意「${shared.label.zh}」，开口不用绕。${call.zh}`,
+      en: `${member.name} has an eye on ${shared.label.en} too, so say what you want without tacking.${call.en}`,
     }
   }
   if (asker.city && asker.city === member.city) {
@@ -63,9 +77,10 @@ function wayIn(asker: Member, member: Member): Texts {
       en: "You share a city; meet once, and half an hour will sound the depth.",
     }
   }
+  if (isThere) return call
   return {
-    zh: "隔着水路，先写一句话，说清你想问的那件事。",
-    en: "There is water between you, so begin with one line that says what you want to ask.",
+    zh: `先写一句话，说清你想问的那件事。${call.zh}`,
+    en: `Begin with one line that says what you want to ask.${call.en}`,
   }
 }
 
@@ -89,14 +104,20 @@ export function describeInFull({ name, portrait, lately, bio }: Member, language
 }
 
 /** The captain's words for the people found: who, what they do, and where to begin. */
-export function introducePeople(asker: Member, wish: Wish, matches: [Match, ...Match[]], language: Language) {
+export function introducePeople(
+  asker: Member,
+  wish: Wish,
+  matches: [Match, ...Match[]],
+  language: Language,
+  purpose: Purpose,
+) {
   const label = labelOf(wish, language)
   const isWeak = matches[0].fit < STRONG_FIT
   const lacking = matches[0].member.city === wish.city?.name ? { text: wish.text, topics: wish.topics } : wish
   const lines = matches.map(({ member }) => portraitOf(member, language))
   const [{ member: first }] = matches
   const start = { zh: `先从${first.name}开始。`, en: `Start with ${first.name}. ` }
-  const advice = (matches.length > 1 ? start[language] : "") + wayIn(asker, first)[language]
+  const advice = (matches.length > 1 ? start[language] : "") + wayIn(asker, first, purpose)[language]
   const text = [
     opening(
       isWeak ? labelOf({ ...lacking, circle: undefined }, language) : label,
@@ -105,7 +126,7 @@ export function introducePeople(asker: Member, wish: Wish, matches: [Match, ...M
       wish.text,
     )[language],
     lines.join("\n"),
-    advice,
+    advice.trim(),
   ]
-  return { text: text.join("\n\n"), demandLabel: label, isWeak }
+  return { text: text.filter(Boolean).join("\n\n"), demandLabel: label, isWeak }
 }

@@ -108,6 +108,16 @@ export const TOPICS: Topic[] = [
     /音乐|吉他|古琴|合唱|弹琴|唱歌|乐器|乐队|钢琴|小?提琴|instrument|piano|violin|\bmusic|guitar|choir|singing/i,
     { isBroad: true, near: PLAYS_MUSIC },
   ),
+  topic("画画", "drawing", /画画|手绘|速写|素描|水彩|drawing|sketch|watercolou?r/i),
+  topic("做菜", "cooking", /做饭|做菜|下厨|厨艺|烹饪|粤菜|\bcook/i),
+  topic(
+    "英语",
+    "English",
+    /口语|[学练补]英语|英语角|雅思|托福|spoken english|practi[cs]e (my )?english|ielts|toefl/i,
+    {
+      near: /交换一年|新加坡|旧金山/,
+    },
+  ),
   topic("旅行", "travel", /旅行|文旅|线路|travel/i),
   topic(
     "徒步",
@@ -152,12 +162,22 @@ const NEEDS: [says: RegExp, label: string][] = [
     "法律",
   ],
   [/面试|简历|谈薪|\boffer\b|interview|résumé|resume/i, "人力资源"],
+  [/理财|炒股|股票|\bstocks\b/i, "投资"],
+  [
+    /相机|单反|镜头|三脚架|毕业照|合影|拍[^，,。]{0,4}片|宣传片|短片|剪视频|\b(camera|tripod|lens|video)\b/i,
+    "拍摄",
+  ],
   [/挂.{0,3}[号科]|看病|体检|结节|手术|化验|急救|diagnos|surgery|first aid/i, "医疗和医药"],
 ]
 
+/** Whoever takes pictures has what that takes, still or moving. */
+const PICTURES = topic("拍摄", "taking pictures", /摄影|纪录片|photograph|documentar/i)
+
 /** "房东押金死活不退，有没有懂这个的": whose trade that is. */
 export const topicsNeeded = (text: string): Topic[] =>
-  NEEDS.flatMap(([says, label]) => (says.test(text) ? TOPICS.filter((one) => one.label.zh === label) : []))
+  NEEDS.flatMap(([says, label]) =>
+    says.test(text) ? [PICTURES, ...TOPICS].filter((one) => one.label.zh === label) : [],
+  )
 
 export type City = { name: string; english: string; words: RegExp }
 

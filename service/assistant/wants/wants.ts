@@ -19,7 +19,7 @@ const LEAST_LEAD = { ofFirst: 1, ofAnswer: -6 }
 
 /** "室友都走了，我又刚分手，想找两三个人一起看个电影": a long story ends in a wish. */
 const ASKS =
-  /(^|[^不没说])(想|要)(再|来)?(找|认识|约|凑)(?!到|过|着|个地缝)|有(没有?|木有)(人|谁|哪|同学|女生|男生|校友|学[长姐弟妹])|^(真心|跪)?求(一?个|在)|\b(looking for some|want to (find|meet) (some|a|people))/i
+  /(^|[^不没说])(想|要)[^不别，去]{0,6}?(找|认识|约|凑)(?!到|过|着|个地缝)|有(没有?|木有)(人|谁|哪|同学|女生|男生|校友|学[长姐弟妹])|^(真心|跪)?求(一?个|在)|有谁|谁有|谁能|想借|[教陪]我|\b(looking for some|want to (find|meet) (some|a|people))/i
 const CLAUSES = /[，,。.!！?？;；\n…]+|\s+(?=[\u4e00-\u9fff])/
 
 /** "不想一个人吃饭了" wants company. */
