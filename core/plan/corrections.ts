@@ -1,6 +1,7 @@
 import { cut } from "../sentences/cut"
 import type { Person } from "../sentences/names"
 import { findTime } from "../sentences/times"
+import { is } from "../sentences/wordKinds"
 import type { Plan } from "./plan"
 import { readMessage } from "./readMessage"
 import { shared } from "./shared"
@@ -71,14 +72,25 @@ const OBJECTED = [
   `${WHAT}(?:叫|是)${SAID}`,
   `怎么(?:会|还|又|都)*(?:有|写着?|冒出|多了?|多出)(?:来|了|个|一句)*${SAID}`,
 ].map((one) => new RegExp(`^${SIGHS}${one}$`))
-const POLITE = "客气|礼貌|正式|委婉|尊重"
+const POLITE = "客气|礼貌|正式|委婉|尊重|温柔"
+const TOO = "(?:写得|说得|口气|语气|听着|读着|有点|也|太|好|真|很)+"
+const TOO_STIFF = new RegExp(`^${SIGHS}${TOO}(?:正式|官方|客套|死板|生硬)了?$`)
+const TOO_RUDE = new RegExp(`^${SIGHS}${TOO}(?:冲|凶|硬|不客气|不礼貌|没礼貌|像命令)了?$`)
+/** "叙叙旧三个字有点肉麻" */
+const UGLY = new RegExp(
+  `^${SIGHS}${SAID}(?:这|那)?(?:[几两一二三四五六]个字|句话?|个词)${TOO}(?:肉麻|奇?怪|尴尬|生硬|多余|难听)了?$`,
+)
 const TONE = new RegExp(
   `^(?:[^，]{0,6}[说写改]得?|[^，]{0,4}[语口]气|措辞|能不能|再|要|请)*(?:(${POLITE})|自然|随意|随便|轻松|口语|活泼|亲切)(?:一?点儿?|一?些)$`,
 )
 
 function read(clause: string, next: string[]): Correction | undefined {
   const [, missed] = MISSED.map((one) => one.exec(clause)).find(Boolean) ?? []
-  if (missed) return { kind: "back", words: missed.replace(QUOTES, "") }
+  if (missed)
+    return {
+      kind: "back",
+      words: missed.replace(QUOTES, "").replace(/^我(?:刚才?)?[说要提]的|(?<=.{2})你$/g, ""),
+    }
   // "摄影展呢？", but "秦朗呢？" may ask for him.
   const [, asked] = new RegExp(`^${SIGHS}${WORDS}呢$`).exec(clause) ?? []
   if (asked) return { kind: "back", words: asked, isAsked: true }
@@ -101,6 +113,10 @@ function read(clause: string, next: string[]): Correction | undefined {
     next.shift()
     return /不$/.test(not) ? { kind: "swap", from: isNot, to: isSo } : { kind: "swap", from: isSo, to: isNot }
   }
+  if (TOO_STIFF.test(clause)) return { kind: "tone", isPolite: false }
+  if (TOO_RUDE.test(clause)) return { kind: "tone", isPolite: true }
+  const [, ugly] = UGLY.exec(clause) ?? []
+  if (ugly && !better) return { kind: "objected", words: ugly }
   const tone = TONE.exec(clause)
   if (tone) return { kind: "tone", isPolite: tone[1] !== undefined }
   const [, objected] = OBJECTED.map((one) => one.exec(clause)).find(Boolean) ?? []
@@ -178,6 +194,8 @@ function back<P extends Person, Q extends Earlier<P>>(
     if (sentence) return { ...freed, sentences: [...plan.sentences, sentence] }
   }
   if (says(plan.begun?.request.query, words)) return isStruck ? freed : plan
+  const [own] = readMessage(words, 0, members).pieces
+  if (own?.label === "length" && own.text === words) return { ...freed, length: words }
   const clause = said.flatMap((one) => clauseWith(correctionsIn(one).rest, words) ?? []).at(-1)
   if (!clause || isAsked) return undefined
   const piece = readMessage(clause, 0, members).pieces.find((one) => says(one.text, words))
@@ -219,6 +237,45 @@ const EASILY = [
   { from: "方便喝", to: "有空一起喝" },
   { from: "方便吃", to: "有空一起吃" },
 ]
+
+const hoursIn = (text: string) =>
+  cut(text, []).flatMap((word) => (is(word, "clock", "hour") ? word.text : []))
+const toThem = (text: string) => text.replace(/[他她]/g, "你")
+
+/**
+ * "接他的时间改成九点", where the text says "七点半去你家楼下接你": that hour changes, and not the one at which they meet. What else
+ * the message says is the rest.
+ */
+export function withHourOfLine<P extends Person, Q extends Earlier<P>>(
+  plan: Q,
+  text: string,
+): { plan: Q; rest: string } | undefined {
+  const clauses = text.split(/[，,。！!？?；;\s]+/)
+  // "七点半" may read "八点" by now.
+  const asRead = (one: string) =>
+    (plan.swaps ?? []).reduce((read, { from, to }) => read.replaceAll(from, to), one)
+  const request = asRead(plan.begun?.request.query ?? "")
+  const lines = [...plan.sentences.map(asRead), ...request.split(/[，,。！!？?；;\s]+/).slice(1)]
+  for (const line of lines) {
+    const [from, another] = hoursIn(line)
+    const isOfLine = (clause: string) =>
+      !!from && (clause.includes(from) || shared(toThem(line.replace(from, "")), toThem(clause)).length > 1)
+    const about = clauses.filter((clause) => isOfLine(clause) || hoursIn(clause).length > 0)
+    const to = about.flatMap(hoursIn).find((hour) => hour !== from)
+    if (!from || from === plan.when.hour || another || !to || !about.some(isOfLine)) continue
+    const changed = (one: string) => one.replace(from, to)
+    const isOwn = request.includes(from)
+    return {
+      plan: {
+        ...plan,
+        sentences: isOwn ? plan.sentences : plan.sentences.map(changed),
+        swaps: [...(plan.swaps ?? []), { from, to }],
+      },
+      rest: clauses.filter((clause) => !about.includes(clause)).join("，"),
+    }
+  }
+  return undefined
+}
 
 const linesIn = (plan: Earlier<Person>): string =>
   [plan.wording, plan.wish, plan.opening, ...plan.matters, ...plan.sentences, plan.begun?.request.query].join(

@@ -438,6 +438,14 @@ function withLoan<P>(wording: string, { wish = "", deed = "", matters }: Plan<P>
     : wording
 }
 
+/** "就说一起去听音乐会" leaves the hall where it is to be. */
+function inPlaceOf<P>(wording: string, { place, deed = "" }: Plan<P>): string {
+  const isThere = !!place && /^\p{Script=Han}+$/u.test(place) && !isMedium(place) && !wording.includes(place)
+  return isThere && shared(deed, wording).length > 1 && !/在/.test(wording)
+    ? `在${place}${wording.replace(/^(一起)?去/, "$1")}`
+    : wording
+}
+
 /** What may stand beside words that take the place of others: "改成…吧", "还是…", "要不…怎么样", "我们一起去…". */
 const PUTS_IN_PLACE =
   /改|换|还是|不是|要不|不如|其实|应该|说的是|就(?:写|说|是|约|去|只)?|干脆|[约想要]|一起|我们|怎么样|好不好|[跟和请让叫找][他她]/
@@ -487,7 +495,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isPlan = ({ label, text: said }: Piece<P>) =>
     (label === "time" || label === "deed") && dictated.instead?.includes(said)
   if (message.pieces.some(isPlan)) {
-    dictated.wording = dictated.instead
+    dictated.wording = dictated.instead && inPlaceOf(dictated.instead, known)
     delete dictated.instead
   }
   const strike = known.people.length > 0 ? toldToStrike(text) : undefined

@@ -3,7 +3,7 @@ import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { toldAlone, writtenByHand } from "@/core/plan/byHand"
 import { meantToCallOff } from "@/core/plan/calledOff"
-import { corrected, correctionsIn } from "@/core/plan/corrections"
+import { corrected, correctionsIn, withHourOfLine } from "@/core/plan/corrections"
 import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
@@ -999,8 +999,13 @@ function afterCorrections<P extends Person>(
   asked: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const { corrections, rest } = correctionsIn(asked.query)
   const isForLetter = plan.people.length > 0 && !isInEnglish(asked.query, members)
+  const retimed = isForLetter && !plan.isTable ? withHourOfLine<P, TalkPlan<P>>(plan, asked.query) : undefined
+  if (retimed) {
+    const next = { ...retimed.plan, request: undefined, doubtful: undefined, earlier: plan }
+    return retimed.rest.length > 1 ? afterCorrections(next, { ...asked, query: retimed.rest }, members) : next
+  }
+  const { corrections, rest } = correctionsIn(asked.query)
   if (
     corrections.length === 0 ||
     !isForLetter ||

@@ -340,9 +340,9 @@ const KEEPS_FOR_HIM =
   /(别|(?<!要)不要|(?<!能)不能|不许|(?<!用)不用|先不|不必|千万别).{0,6}(写|说|提|讲|告诉|传|发)|保密|你(自己)?知道就行|跟你说|只有你|between (you and me|us)|stays here|don['’]?t (say|write|tell|mention|put)|for your ears/i
 /** "重新写一句": he has no words of his own. */
 const REWRITES =
-  /重新?写|换(个|种)(说法|写法)|写得(好|太|真)|(自然|客气|随意|正式|礼貌|温柔|活泼)一?点|太?(生硬|啰嗦|肉麻|客套)|\b(?:write|word|make|ask|phrase|say|put) (?:it|that|this)(?: sound| a bit)* (?:properly|again|differently|better|more|less|politely|nice|[a-z]+er\b)|\bre(?:write|phrase|word)\b/i
+  /重新?写|换(个|种)(说法|写法)|写得(好|太|真)|(自然|客气|随意|正式|礼貌|温柔|活泼)一?点|太?(生硬|啰嗦|肉麻|客套)|怪怪的|有点怪|通顺|顺一?[顺下点]|不通|太长|短一?点|简短|\b(?:write|word|make|ask|phrase|say|put) (?:it|that|this)(?: sound| a bit)* (?:properly|again|differently|better|more|less|politely|nice|[a-z]+er\b)|\bre(?:write|phrase|word)\b/i
 const REWRITE_HOW = {
-  zh: "想换成什么话，说「写成：…」，我照着写",
+  zh: "哪几个字不好，说一声我就去掉；要换，说「…改成…」",
   en: 'tell me the words, "write: …", and they stand as you say them',
 }
 const BY_HAND: Texts = { zh: "点「改文案」就能自己写", en: 'press "Edit" and write it yourself' }
