@@ -1,24 +1,14 @@
 import { calledName } from "../calledName"
 import { cut } from "../sentences/cut"
 import type { Person } from "../sentences/names"
-import { findTime } from "../sentences/times"
-import { type AnyWord, is, isTime } from "../sentences/wordKinds"
 import type { Plan } from "./plan"
 import { tellWhen, whenAfter } from "./when"
+import { timesIn } from "./wording"
 
 const ANNOUNCES = /之前约的想改一下：|About my last invitation: /
 /** "周六（1月2日）", "Saturday (Jan 2)": whoever reads it is told the date anew. */
 const DATES = /（(?:\d{1,2}月\d{1,2}日|[今明]天)[^）]*）| ?\([A-Z][a-z]{2} \d{1,2}\)/g
 const ASKS = { zh: "方便吗？", en: "Would that suit you?" }
-
-/** Each on its own; "around" alone is none. */
-function timesIn(words: readonly AnyWord[]): (readonly AnyWord[])[] {
-  const [from, to = 0] = findTime(words) ?? []
-  if (from === undefined) return []
-  const time = words.slice(from, to + 1)
-  const rest = timesIn(words.slice(to + 1))
-  return time.some((word) => isTime(word) && !is(word, "loose")) ? [time, ...rest] : rest
-}
 
 /** A plan whose draft the member has written anew for one of the invited: what comes later changes that text. */
 export function writtenByHand<P extends Person>(plan: Plan<P>, text: string, to: P, saidAt: number): Plan<P> {
@@ -56,5 +46,5 @@ export function toldAlone<P>(before: Plan<P>, after: Plan<P>): Plan<P> {
     return { ...after, sentences: after.sentences.filter((one) => one !== wording) }
   if (!isUnclear && !isBehind) return after
   const asks = ASKS[after.isInEnglish ? "en" : "zh"]
-  return { ...after, wording: after.wording?.replace(wording, asks) }
+  return { ...after, wording: isBehind ? after.wording?.replace(wording, asks) : asks }
 }

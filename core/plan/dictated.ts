@@ -3,12 +3,14 @@ import { isTime } from "../sentences/wordKinds"
 import { dictatedInEnglish } from "./dictatedInEnglish"
 import { shared } from "./shared"
 import { secretsIn } from "./struck"
-import { toldToKeepBack, toldToWrite } from "./toldToWrite"
+import { type ToldToWrite, toldToKeepBack, toldToWrite } from "./toldToWrite"
 
 /** What a message asks for in so many words, whatever else it says. */
 export type Dictated = {
   /** "写成：…": the wording as a whole. */
   wording?: string
+  /** "问她明天能不能通个电话": how the letter asks, in place of a time and "方便吗？". */
+  question?: string
   /** "加一句：…" */
   added?: string
   /** "就说想叙叙旧", in place of what was to be talked about */
@@ -95,7 +97,7 @@ export function readDictated(text: string): Dictated {
   const isUnwanted = !!found && UNWANTED.test(text.slice(0, found.index))
   const isMatter = !!found?.[1]?.endsWith("的事")
   const [, named] = wording || isUnwanted || !isMatter ? [] : isSaid(found)
-  const more = inEnglish.added && { words: inEnglish.added, isInstead: false }
+  const more: ToldToWrite | undefined = inEnglish.added ? { words: inEnglish.added } : undefined
   const order = last || swapped || wording || named || isUnwanted ? undefined : more || toldToWrite(text)
   // "想让他投资我，先别提"
   const isSecret = !!order && secretsIn(text).some((one) => shared(one, order.words).length > one.length / 2)
@@ -108,7 +110,11 @@ export function readDictated(text: string): Dictated {
   const removed = one ?? other ?? (dropped ? undefined : plain)
   return {
     ...(wording && { wording: unquoted(wording) }),
-    ...(told?.isInstead ? { instead: told.words } : told && { added: told.words.replace(A_THING, "about ") }),
+    ...(told?.isProposal
+      ? { question: told.words }
+      : told?.isInstead
+        ? { instead: told.words }
+        : told && { added: told.words.replace(A_THING, "about ") }),
     ...(last && { last }),
     ...(named && { named }),
     ...(swapped && { swapped }),

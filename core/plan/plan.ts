@@ -11,8 +11,9 @@ import { shared } from "./shared"
 import { secretsIn, toldToStrike } from "./struck"
 import { askedToDo, isUnasked } from "./tellInEnglish"
 import { isTurnedDown, timesToMeet } from "./timesToMeet"
-import { saysDegree, type When, whenAfter } from "./when"
-import { namesDay, retimed } from "./wording"
+import { ASKS_WHEN } from "./toldToWrite"
+import { saysDegree, tellWhen, type When, whenAfter } from "./when"
+import { movedWithin, namesDay, ownTime, retimed } from "./wording"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {
@@ -196,7 +197,7 @@ const SUPPLEMENTS = /再|还(?!是)|也|加|另外|顺便|\b(also|too|add)\b/i
 /** "想请他吃个饭赔罪" */
 const TREATS = /(想|要)请[^，,。]{0,4}$/
 /** "组个局打羽毛球" */
-const SETS_A_TABLE = /^(组|攒|凑|约|开|拼|整)(一?[个场桌])?[局桌]?(?=.)/
+const SETS_A_TABLE = /^(组|攒|凑|约|开(?!会)|拼|整)(一?[个场桌])?[局桌]?(?=.)/
 export const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
 
 const SAYS_TO_WRITE =
@@ -361,7 +362,8 @@ function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
 /** "打羽毛球怎么没了", where the text stands as it was dictated. */
 function besideWording<P>(plan: Plan<P>): Plan<P> {
   const { wording, deed, place } = plan
-  const isNew = (part?: string) => !!part && !wording?.includes(part)
+  const isNew = (part = "") =>
+    part !== "" && !wording?.includes(part) && (/[a-z]/i.test(part) || shared(part, wording ?? "").length < 2)
   const more = `${isNew(place) ? `${isMedium(place) ? "" : "在"}${place}` : ""}${isNew(deed) ? deed : ""}`
   if (!wording || !more) return plan
   if (/^[a-z]/i.test(wording)) return { ...plan, wording: undefined, sentences: [wording, ...plan.sentences] }
@@ -466,6 +468,45 @@ function isRemark<P>(piece: Piece<P>, all: readonly Piece<P>[], hasDeed: boolean
       rest.replace(/[\s，,。！!？?吧呀啊了的哈]/g, "").length > 3)
   )
 }
+/**
+ * Of "问她明晚能不能通个电话，就说家里人要做手术" the question is the letter, and the rest stands behind it; "周三还是周四方便", for a coffee, is
+ * "喝咖啡，周三还是周四方便？".
+ */
+function askedByQuestion<P>(question: string, plan: Plan<P>, { text: said, pieces }: Message<P>): Dictated {
+  const { deed, wish, matters, sentences, wording } = plan
+  // "再问问他能不能过来按下快门" asks for more.
+  if (wording || sentences.length > 0 || ASKS_MORE.test(said.slice(0, said.indexOf(question))))
+    return { added: question }
+  const others = pieces.filter(
+    ({ label, text }) => !isOfPeople(label) && label !== "out" && !question.includes(text),
+  )
+  const clauseOf = ({ before, text, after }: Piece<P>) => before + text + after
+  const isBehind = (piece: Piece<P>) =>
+    piece.label !== "time" &&
+    !pieces.some((one) => isOfPeople(one.label) && clauseOf(piece).includes(one.text))
+  const behind = others
+    .filter((piece) => isBehind(piece) && !clauseOf(piece).includes(question))
+    .map((piece) =>
+      clauseOf(piece)
+        .replace(SAYS_IT, "")
+        .replace(/[，,。！!\s]+$/, ""),
+    )
+  const isOfDeed = ({ label, text }: Piece<P>) => label === "deed" || (label === "place" && isMedium(text))
+  const isWhole = /我/.test(question) || pieces.some((one) => isOfDeed(one) && !others.includes(one))
+  const doing = others.find(({ label }) => label === "deed")
+  const other = isWhole || (doing && isBehind(doing)) ? undefined : (doing?.text ?? deed)
+  const about = [...matters, other].filter((one) => one && shared(one, question).length < 2).join("，")
+  const why = wish && shared(wish, question).length < 4 ? wish : about && `${about}，`
+  const told = [...new Set(behind)].join("，")
+  // "能不能教我表妹？她十岁"
+  const isOfOther = /^[他她]/.test(told) && /我(?!们)\p{Script=Han}/u.test(question)
+  return {
+    wording: `${why}${question}？${isOfOther ? told : ""}`,
+    ...(told && !isOfOther && { added: told }),
+  }
+}
+const ASKS_MORE = /再|顺便|对了|另外|还(?=有|想?问)/
+const SAYS_IT = /^[，,。！!？?\s]*(?:就|你|也|只|顺便|[跟和][他她])*(?:说|告诉[他她]|写)?(?:是)?/
 
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
@@ -489,8 +530,10 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const toThem = saidToThem(known, message)
   const isOrder = known.people.length > 0 || message.isForSomebody
   const dictated: Dictated = toThem ? { wording: toThem } : isOrder ? readDictated(text) : {}
-  for (const part of ["added", "instead"] as const)
-    if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
+  if (dictated.question) Object.assign(dictated, askedByQuestion(dictated.question, known, message))
+  else
+    for (const part of ["added", "instead"] as const)
+      if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
   // "就写31号晚上我去上海，一起吃饭" is all there is to say.
   const isPlan = ({ label, text: said }: Piece<P>) =>
     (label === "time" || label === "deed") && dictated.instead?.includes(said)
@@ -568,7 +611,16 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (!dictated.swapped && known.swaps?.some(({ from }) => text.includes(from)) && !/别|不要/.test(text))
     known.swaps = known.swaps.filter(({ from }) => !text.includes(from))
   const next = withoutRepeats(asDictated(besideWording(afterPieces(known, { ...message, pieces })), dictated))
-  if (!next.wording || !/^[“"]?[a-z]/i.test(next.wording)) return next
+  // "这周哪天晚上方便" leaves the day to them.
+  if (dictated.wording && ASKS_WHEN.test(dictated.wording)) return { ...next, when: {} }
+  if (!next.wording) return next
+  if (!/^[“"]?[a-z]/i.test(next.wording)) {
+    if (dictated.wording) return { ...next, when: ownTime(next.wording, message.saidAt) ?? next.when }
+    const isMoved = tellWhen(known.when) !== "" && tellWhen(next.when) !== tellWhen(known.when)
+    return isMoved
+      ? { ...next, wording: movedWithin(next.wording, known.when, next.when, known.saidAt) }
+      : next
+  }
   if (!dictated.wording) return { ...next, wording: retimed(next.wording, known.when, next.when) }
   // "write: are you free tonight?" tells its own time.
   return next.when === known.when && namesDay(next.wording) ? { ...next, when: {} } : next
@@ -598,6 +650,18 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
 const MEANT = /\b(?:instead|rather|i mean|meant|just ask)\b/i
 /** "周屿就不叫了，刚跟他谈完事" tells why, and "叫上周屿，聊聊储能" what about. */
 const A_WISH = /聊|谈(?!完)|问|请教|讨论|商量|想|学|帮|看|一起|\b(about|ask|talk|discuss|help)\b/i
+
+/** "去北京开会，中午吃饭": why one is there. */
+const isOwnBusiness = (deed: string, count: number) =>
+  count > 1 && /^(?:开?会|出差|上[班课]|加班|答辩|面试)$/.test(deed)
+/** Of "音乐会…，一起去听" they listen to the music. */
+const withVerb = (deeds: readonly string[]): string[] => {
+  const verb = deeds.find((one) => /^[听看]$/.test(one))
+  const others = deeds.filter((one) => one !== verb)
+  return verb && others[0]
+    ? [/^[听看]/.test(others[0]) ? others[0] : verb + others[0], ...others.slice(1)]
+    : [...deeds]
+}
 
 function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { pieces, text } = message
@@ -665,7 +729,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   const isOuting = !!outing && /^[去爬逛看骑]/.test(outing)
   for (const { text: place, before: lead, after } of of("place")) {
     if (
-      /^(the|a) (place|time|day)$|^互相|喜欢|懂|[你他她]们?[来自己]*[定挑选]|有空|^[那这]?边$|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(
+      /^(the|a) (place|time|day)$|^互相|喜欢|懂|水平|[你他她]们?[来自己]*[定挑选]|有空|^[那这]?边$|^[我咱]们?([俩仨]|[两三四几]个人?)$|^[他她]们/i.test(
         place,
       )
     )
@@ -697,7 +761,9 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
   })
   // "he should bring his laptop" leaves the lunch.
   const isFavour = (deed: string) => !!plan.deed && /^could (?:you|i) /i.test(deed) && !MEANT.test(text)
-  const deeds = told.filter((deed) => !isFavour(deed))
+  const deeds = withVerb(
+    told.filter((deed) => !isFavour(deed) && !isOwnBusiness(deed, isFirst ? told.length : 2)),
+  )
   // "if he can read it" says what was asked for before.
   const more = told.filter((deed) => isFavour(deed) && !/ (?:it|that|this|them)$/.test(deed))
   next.sentences = [...next.sentences, ...more]

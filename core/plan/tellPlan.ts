@@ -8,8 +8,8 @@ import { isMedium, type Plan } from "./plan"
 import { shared } from "./shared"
 import { withoutSecrets } from "./struck"
 import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
-import { saysDegree, tellWhen, whenAfter } from "./when"
-import { saysTime, wordsOf } from "./wording"
+import { saysDegree, tellWhen } from "./when"
+import { saysTime, timeWithin, wordsOf } from "./wording"
 
 type AnyPlan = Plan<unknown>
 
@@ -40,7 +40,9 @@ function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   return told.words.map(({ text }) => text).join("")
 }
 
-const ASKS = /^(?!我?想|.*都[行可好]).*((\S)不\2|有没有|怎么|什么|哪[个里儿天]|多少|[吗呢]$)/
+/** "吃不吃辣", but not "我也不怎么会" or "不用带什么作品" */
+const ASKS =
+  /^(?!我?想|.*都[行可好]).*((\S)不\2|有没有|(?<![不没别][^，]{0,3})(?:怎么|什么|哪[个里儿天]|多少)|[吗呢]$)/
 const sentence = (text: string) =>
   /[。.!！?？]$/.test(text)
     ? text
@@ -112,15 +114,10 @@ function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string 
   return [said, asks, ...plan.sentences.map(sentenceInEnglish)].filter(Boolean).join(" ")
 }
 
-/** Whether a time in dictated words is the one agreed on, so that "晚上八点以后" may stay as it was said. */
-function isAgreed(words: readonly AnyWord[], { when, saidAt }: AnyPlan): boolean {
-  const own = whenAfter({}, words, { saidAt })
-  const [hour = "", agreed = ""] = [own.hour, when.hour]
-  const rest = hour.slice(hour.indexOf(agreed) + agreed.length)
-  // "七点半" isn't "七点".
-  const isSameHour = !agreed || (hour.includes(agreed) && !/^(?:半|过?[一三]刻|[:：\d])/.test(rest))
-  return own.day === when.day && (!own.part || own.part === when.part) && isSameHour
-}
+/** "谢谢你上次介绍的工厂，谈成了" and "新年快乐" ask for nothing. */
+const TELLS_ALONE = /^(?:谢谢|多谢|感谢|恭喜|祝|对不起|抱歉|不好意思)|快乐[。！!]*$/
+/** "来我家吃饭吧，我妈包饺子" */
+const PROPOSES = /吧(?:$|[，。！!])/
 
 const THANKS_OR_WISHES = /谢|快乐|恭喜|祝|抱歉|对不起|不好意思/
 
@@ -130,21 +127,22 @@ function asWorded(dictated: string, plan: AnyPlan, now: number): string {
   const wording = /[你您]/.test(dictated) ? dictated : addressed(dictated)
   const [hello = ""] = GREETS.exec(wording) ?? []
   const words = cut(wording.slice(hello.length), [])
+  const { from, to, isAgreed } = timeWithin(words, plan.when, plan.saidAt)
   const textOf = (some: readonly AnyWord[]) => some.map(({ text }) => text).join("")
-  const [from = 0, to = -1] = findTime(words) ?? []
   const isWithin = to >= 0 && !saysDegree(textOf(words.slice(0, from)), textOf(words.slice(from, to + 1)))
   const isTold = tellWhen(plan.when) !== ""
   const time = isTold ? timeOf(plan, now, false) : ""
   const text =
-    isTold && isWithin && isAgreed(words.slice(from, to + 1), plan)
+    isTold && isWithin && isAgreed
       ? textOf(tellTimes(words, plan.saidAt).words)
       : isTold && isWithin
         ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1))
         : textOf(words)
-  const lead = isTold && !isWithin ? `${time}，` : ""
   // "谢谢你上次介绍的工厂" asks for nothing.
-  const isNews = !isTold && THANKS_OR_WISHES.test(text) && !/想|一起|能不能|借/.test(text)
-  const ends = isNews || SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
+  const isNews = (isTold ? TELLS_ALONE : THANKS_OR_WISHES).test(text) && !/想|一起|能不能|借/.test(text)
+  const lead = isTold && !isWithin && !isNews ? `${time}，` : ""
+  const ends =
+    isNews || PROPOSES.test(text) || SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
   const isEnded = /[。.!！?？]$/.test(text)
   const joins = isEnded
     ? ""
@@ -269,11 +267,11 @@ const politely = (clause: string): string =>
     : clause.replace(ORDERS, (_, time = "", loan = "") => `${time}${loan ? "想问你借" : "想请你"}`)
 
 const QUESTION =
-  /((?:能不能|可不可以|愿不愿意|有没有空|有没有时间|要不要|行不行|好不好)[^，。？]*)，(?:你?方便吗|你哪天方便)？/
+  /((?<![问道])(?:能不能|可不可以|愿不愿意|有没有空|有没有时间|要不要|想不想|[去来]不[去来]|行不行|好不好|几点方便)[^，。？]*)，([^。？]*，)?(?:你?方便吗|你哪天方便)？/
 /** "愿不愿意看我写的小说，方便吗？" asks twice. */
 export const askOnce = (text: string): string =>
   text
     .replace(/[^，。]+/g, politely)
     .replace(/，问(?:一?下|问)?你(?=有没有|方不方便)/, "，")
-    .replace(QUESTION, "$1？")
+    .replace(QUESTION, (_, question, rest = "") => `${question}？${rest.replace(/，$/, "。")}`)
     .replace("看你方便，方便吗？", "看你方便。")

@@ -1,4 +1,6 @@
+import { cut } from "../sentences/cut"
 import { DONT } from "../sentences/keptBack"
+import { is, isPlan, isTime } from "../sentences/wordKinds"
 
 /** Whom something is to be told. */
 const WHOM =
@@ -66,6 +68,13 @@ const tidy = (text: string) =>
 const A_QUESTION =
   /[吗么呢]$|[不没]|什么|怎么|[哪几谁多啥]|whether|\b(if|what|how|when|where|who|can|could)\b/i
 /** "问他有没有空": the invitation asks that by itself. */
+const withoutTimes = (text: string) =>
+  cut(text, [])
+    .filter((word) => !isTime(word) || is(word, "loose"))
+    .map((word) => word.text)
+    .join("")
+/** "这周哪天晚上方便": no day is agreed on, and theirs to say. */
+export const ASKS_WHEN = /[哪几]天|什么时候|何时|还是/
 const WHETHER_IT_SUITS =
   /^(有没有空|有空|方不方便|方便|行不行|去不去|来不来|愿不愿意|想不想|可不可以|好不好|几点|哪天)[^，]{0,3}[吗呢]?$|^借一?下?$/
 /** "问问她背公式那事" */
@@ -113,7 +122,17 @@ const AS_FOLLOWS = /^(.{1,6}?)的(?:情况|事情?|原因|经历|背景)$/
 const IF_IT_DOESNT_SUIT =
   /^(?:那|对了|不过|还有|[，\s])*(?:要是|如果|万一|假如)(?:他|她|ta|人家|对方)[^，]*[，]?[^，]*(?:算了|没关系|没事|下次|不勉强|别勉强|不急)/i
 
-export type ToldToWrite = { words: string; isInstead?: boolean }
+export type ToldToWrite = {
+  words: string
+  isInstead?: boolean
+  /** "问她明天能不能通个电话": that asks them to meet, and needs no "方便吗？". */
+  isProposal?: boolean
+}
+/** "周六能不能一起吃饭", "这周哪天晚上方便" */
+const PROPOSES = /能不能|可不可以|可否|愿不愿意|愿意|要不要|想不想|方不方便|方便|有没有|有空|([去来])不\1/
+const isProposal = (words: string) =>
+  PROPOSES.test(words) &&
+  (withoutTimes(words) !== words || ASKS_WHEN.test(words) || /[教陪带帮借]我|一起/.test(words))
 
 /** The words that a message asks to have written for the other, clause by clause. */
 export function toldToWrite(text: string): ToldToWrite | undefined {
@@ -128,8 +147,12 @@ export function toldToWrite(text: string): ToldToWrite | undefined {
       const question = QUESTION.exec(clause)?.[0]
       if (question !== undefined) {
         const words = tidy(clause.slice(question.length)).replace(/^to /i, "could you ")
-        if (WHETHER_IT_SUITS.test(words)) continue
-        return { words: asked(words), ...(INSTEAD.test(question) && { isInstead: true }) }
+        const isAskedWhen = ASKS_WHEN.test(words) && words.length > 4
+        const bareQuestion = isAskedWhen ? words : withoutTimes(words)
+        const saysDeed = bareQuestion !== words && cut(words, []).some(isPlan)
+        if (WHETHER_IT_SUITS.test(bareQuestion) && !saysDeed) continue
+        if (isProposal(words)) return { words, isProposal: true }
+        return { words: asked(words), isInstead: INSTEAD.test(question) }
       }
       const bare = clause.replace(ENDS, "")
       const before = clauses[at - 1]

@@ -1,6 +1,7 @@
 import { cut, type Word } from "../sentences/cut"
-import { is } from "../sentences/wordKinds"
-import type { When } from "./when"
+import { findTime } from "../sentences/times"
+import { type AnyWord, is, isTime } from "../sentences/wordKinds"
+import { tellWhen, type When, whenAfter } from "./when"
 
 const PARTS = ["day", "part", "hour"] as const
 const asWord = (said: string) =>
@@ -30,3 +31,51 @@ export const retimed = (wording: string, before: When, after: When): string =>
     const [from, to] = [before[part], after[part]]
     return from && to && from !== to ? text.replace(asWord(from), to) : text
   }, wording)
+
+/** Each on its own; "around" alone is none. */
+export function timesIn(words: readonly AnyWord[]): (readonly AnyWord[])[] {
+  const [from, to = 0] = findTime(words) ?? []
+  if (from === undefined) return []
+  const time = words.slice(from, to + 1)
+  const rest = timesIn(words.slice(to + 1))
+  return time.some((word) => isTime(word) && !is(word, "loose")) ? [time, ...rest] : rest
+}
+
+/** Whether a time in dictated words is the one agreed on, so that "晚上八点以后" may stay as it was said. */
+function isSameTime(words: readonly AnyWord[], when: When, saidAt: number): boolean {
+  const own = whenAfter({}, words, { saidAt })
+  const [hour = "", agreed = ""] = [own.hour, when.hour]
+  const rest = hour.slice(hour.indexOf(agreed) + agreed.length)
+  // "七点半" isn't "七点".
+  const isSameHour = !agreed || (hour.includes(agreed) && !/^(?:半|过?[一三]刻|[:：\d])/.test(rest))
+  return own.day === when.day && (!own.part || own.part === when.part) && isSameHour
+}
+
+/** Where a Chinese text tells when to meet: of "面试提前到下周二了，这周六练" that is the day agreed on. */
+export function timeWithin(words: readonly AnyWord[], when: When, saidAt: number) {
+  const times = timesIn(words)
+  const agreed = times.find((time) => isSameTime(time, when, saidAt))
+  const time = agreed ?? times[0] ?? []
+  const from = time[0] ? words.indexOf(time[0]) : 0
+  return { from, to: from + time.length - 1, isAgreed: agreed !== undefined }
+}
+
+/** A Chinese text that was dictated, once its time has changed: no other day in it does. */
+export function movedWithin(wording: string, before: When, after: When, saidAt: number): string {
+  const words = cut<never>(wording, [])
+  const { from, to, isAgreed } = timeWithin(words, before, saidAt)
+  const textOf = (some: readonly AnyWord[]) => some.map(({ text }) => text).join("")
+  return isAgreed ? textOf(words.slice(0, from)) + tellWhen(after) + textOf(words.slice(to + 1)) : wording
+}
+
+/** What stands beside the time to meet, and not beside that of an exam. */
+const ASKS = /[想请能约吗吧]|行|一起|方便/
+/** When to meet, by dictated words that tell several days: of "面试提前到下周二了，这周六练行吗" the last. */
+export function ownTime(wording: string, saidAt: number): When | undefined {
+  const words = cut<never>(wording, [])
+  const clauseOf = ([first]: readonly AnyWord[]) =>
+    words.flatMap(({ clause, text }) => (clause === first?.clause ? text : [])).join("")
+  const all = timesIn(words).filter((time) => whenAfter({}, time, { saidAt }).day)
+  const asked = all.length > 1 ? all.find((time) => ASKS.test(clauseOf(time))) : undefined
+  return asked && whenAfter({}, asked, { saidAt })
+}

@@ -612,7 +612,11 @@ function afterQuestion<P extends Person>(
   const next: TalkPlan<P> = {
     ...plan,
     doubtful: undefined,
-    ...planAfter(plan, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
+    ...planAfter(plan, {
+      ...message,
+      pieces,
+      isForSomebody: isPointed || invited.length > 0,
+    }),
     ...(wish && { wish }),
     ...(one && wish === asksThem && { found: [one] }),
   }
@@ -733,13 +737,18 @@ function afterQuestion<P extends Person>(
   // "元旦想凑一桌人吃火锅"
   const asks = isRequest ? ownWords : isTableAsked && plan.people.length === 0 ? cut(query, members) : []
   const [from, to = 0] = findTime(asks) ?? []
-  if (from !== undefined && !tellWhen(next.when) && !next.isInEnglish) {
+  if (from !== undefined && !tellWhen(next.when) && !next.isInEnglish && !next.wording) {
     next.when = whenAfter({}, asks.slice(from, to + 1), { saidAt: askedAt })
     next.saidAt = askedAt
   }
   if (isRequest && !next.isInEnglish) {
     // What the first draft leaves out stays out of the next ones.
-    next.sentences = next.sentences.filter((one) => (isOwn(one) && isForThem(one)) || one === dictated.added)
+    next.sentences = next.sentences.filter(
+      (one) =>
+        ((dictated.question || isOwn(one)) && isForThem(one)) ||
+        // "问一下许念安想不想看电影"
+        (one === dictated.added && !invited.flat().some(({ name }) => one.startsWith(name))),
+    )
     next.matters = next.matters.filter(isForThem)
     // And what only it says isn't lost.
     const { topic } = readInvitation(query, members, askedAt, invited[0]?.[0], "")

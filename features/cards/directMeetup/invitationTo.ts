@@ -27,7 +27,12 @@ const othersIn = (
 
 /** "感谢他们上次帮我搬家", for the eyes of both. */
 const toAll = (text: string, others: readonly string[]): string =>
-  others.length > 0 ? text.replace(/(谢谢?|[请跟和给陪帮])[他她]们/g, "$1你们") : text
+  others.length > 0
+    ? text
+        // "我想请念安和既明一起吃个饭"
+        .replace(/我(?=一起)/, "想请你们")
+        .replace(/(谢谢?|[请跟和给陪帮接]|^|[，。？])[他她]们/g, "$1你们")
+    : text
 
 const swapped = (text: string, { swaps = [] }: TalkPlan<MemberCard>): string =>
   swaps.reduce((said, { from, to }) => said.replaceAll(from, to), text)
