@@ -901,7 +901,9 @@ function afterReply<P extends Person>(
   if (!reply) return { ...plan, state }
   const shown = shownIn(matches)
   const isShown = (person: P) => shown.some(({ id }) => id === person.id)
-  if ((setsTable(reply) && !isTableUndone) || (asked.intent === "meetup" && plan.people.length === 0)) {
+  const isTableOpen =
+    asked.intent === "meetup" && plan.people.length < (plan.isTable && plan.formerly.length === 0 ? 2 : 1)
+  if ((setsTable(reply) && !isTableUndone) || isTableOpen) {
     const guests = namedIn(reply, members).filter((person) => shown.length === 0 || isShown(person))
     // Of "这一桌不叫陆一帆了" he is out, and stays so.
     const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
