@@ -792,7 +792,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       ? !isUnasked(one, text)
       : / is on me\b|^my treat$|^i(?:['’]ll)? pay$/i.test(one) || SAYS_TO_WRITE.test(about(one, text))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
-  next.doubtful = sentences.filter((one) => !isToWrite(one)).join("，") || undefined
+  // "我不是要跟她谈项目" is for the captain.
+  next.doubtful = sentences.filter((one) => !isToWrite(one) && !/^我?不是/.test(one)).join("，") || undefined
   if (of("time").length > 0) next.leavesTime = false
   const isSent = plan.state === "sent" && next.people.every((row) => isIn(row, plan.people))
   next.state = next.people.length > 0 && !isSent ? "open" : plan.state

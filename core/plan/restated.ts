@@ -5,6 +5,8 @@ const SIGHS = "(?:不是|不对|哎|诶|啊|哦|嗯|[？?！!\\s])*"
 const MEANT = new RegExp(
   `^${SIGHS}(?:(?:我(?:说的|要的|的意思)?(?:就|只)?|其实|应该|就)?是(?=[想请来去让叫道跟和])|我就?是要(?!不)|我是说(?=我))`,
 )
+/** "就是想透透气" */
+const A_FEELING = /是想(?:透|散散心|放松|歇|躲|静静|换换|解解)/
 /** "我不是要找他聊项目" */
 const DENIED = /^[^，]{0,3}不是/
 const LEADS = /^(?:你|那|就是?|只|一句|写成?|说(?!明)|改成|内容是)+[：:\s]*/
@@ -27,7 +29,7 @@ export function restated(text: string): string | undefined {
     : clauses.findIndex(
         (one, at) =>
           // "我是去放松的" tells but why.
-          (MEANT.test(one) && !/的[吧呀啊嘛]?$/.test(one)) ||
+          (MEANT.test(one) && !/的[吧呀啊嘛]?$/.test(one) && !A_FEELING.test(one)) ||
           (/^就是(?![不没说])/.test(one) && DENIED.test(clauses[at - 1] ?? "")),
       )
   if (from < 0) return undefined

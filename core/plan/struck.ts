@@ -67,7 +67,12 @@ export function secretsIn(text: string): string[] {
           "",
         )
       : (SECRET.exec(clause)?.[1] ?? SECRET_BEHIND.exec(clause)?.[1])
-    return words?.replace(/^(?:不过|但是?|只是|还有|就是|其实|我)+|(?:的事|了|啊|呀|吧)$/g, "") ?? []
+    return (
+      words
+        ?.replace(/^(?:不过|但是?|只是|还有|就是|其实)+|(?:的事|了|啊|呀|吧)$/g, "")
+        // "我请客" is more than a treat of anybody's.
+        .replace(/^我(?=.{3})/, "") ?? []
+    )
   })
   return found.filter((words) => words.length > 1 && !SILENT.test(words))
 }
@@ -132,7 +137,9 @@ function withoutOne(rest: string, words: string): string {
   const at = rest.lastIndexOf(found)
   const from = Math.max(...[..."，。？！"].map((mark) => rest.lastIndexOf(mark, at - 1))) + 1
   const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
+  const isAsked = /[吗呢不]$|什么|怎么|哪/.test(rest.slice(0, from - 1))
+  const mark = rest.charAt(to) === "？" && !isAsked ? "。" : rest.charAt(to)
   return to - from <= found.length + 2
-    ? rest.slice(0, from).replace(/[，,]$/, rest.charAt(to)) + rest.slice(to + 1)
+    ? rest.slice(0, from).replace(/[，,]$/, mark) + rest.slice(to + 1)
     : rest.slice(0, at).replace(/[，,在]$/, "") + rest.slice(at + found.length)
 }
