@@ -139,7 +139,10 @@ function asWorded(dictated: string, plan: AnyPlan, now: number): string {
         ? textOf(words.slice(0, from)) + time + textOf(words.slice(to + 1))
         : textOf(words)
   // "谢谢你上次介绍的工厂" asks for nothing.
-  const isNews = (isTold ? TELLS_ALONE : THANKS_OR_WISHES).test(text) && !/想|一起|能不能|借/.test(text)
+  const isNews =
+    (isTold ? TELLS_ALONE : THANKS_OR_WISHES).test(text) &&
+    !/想|一起|能不能|借/.test(text) &&
+    !(isTold && /请你/.test(text))
   const lead = isTold && !isWithin && !isNews ? `${time}，` : ""
   const ends =
     isNews || PROPOSES.test(text) || SUITS.test(text) || /回我|告诉我|看你/.test(text) ? "" : "方便吗？"
