@@ -20,7 +20,8 @@ export function writtenByHand<P extends Person>(plan: Plan<P>, text: string, to:
     wording,
     when: time ? whenAfter({}, time, { saidAt }) : {},
     saidAt,
-    isInEnglish: !/\p{Script=Han}/u.test(wording),
+    // "I'm asking 知夏, too" is English.
+    isInEnglish: /(?:[a-z'’]+[ ,]+){2}/i.test(wording) && !/\p{Script=Han}{5}/u.test(wording),
     matters: [],
     sentences: [],
     place: undefined,

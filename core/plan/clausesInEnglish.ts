@@ -75,6 +75,7 @@ const TAKES_OUT =
   /^(?:(?:take|leave|cut|get|keep) (?!@|him|her|them)(.+?) (?:out|off|away)\b|(?:take out|leave out|remove|delete|drop|cut|skip|lose|scrap|forget(?: about)?|nvm|never ?mind|get rid of|don['’]?t (?:mention|write|say)(?: that)?|no|not) (?!(?:last|like|so|only|just|yet|sure|that|there|really|now|one|the last)\b)(.+))/i
 const OF_THE_TEXT =
   /^(?:the|that|this|my|any) (?=[a-z])|["“”]| (?:part|bit|thing|sentence|line|stuff)s?\b.*$/gi
+const QUOTED = /["“”][^"“”]*(?:["”]|$)|(?<![a-z])['‘][^'’]{3,}['’](?![a-z])/i
 /** "coffee is on me after" */
 const TREATS =
   /^(?:then )?(?:(my treat|i(?:['’]ll)? pay)$|((?:coffee|lunch|dinner|drinks?|tea|beers?|breakfast|food|it|everything))(?: is| are|['’]s)? on me\b(.*))/i
@@ -130,6 +131,8 @@ function readClause<P>(said: string, voice: string): Piece<P>[] | undefined {
     const plan = activityAndPlace<P>(told)
     return A_TIME_ALONE.test(plan.reduce((rest, { text }) => rest.replace(text, ""), told)) ? plan : undefined
   }
+  // What is quoted is complained of.
+  if (QUOTED.test(clause)) return readClause(clause.replace(QUOTED, " ").trim(), voice)
   // "10am here is 2am there"
   if (/§.* is §/.test(clause)) return undefined
   const isToThem = /^could you /.test(voice)

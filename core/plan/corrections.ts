@@ -153,6 +153,34 @@ export function correctionsIn(text: string): { corrections: Correction[]; rest: 
   return { corrections, rest: rest.filter((one) => !elsewhere || !isWhy(one)).join("，") }
 }
 
+const SOMETHING = "(?:the |my |our )?([a-z][a-z ]{2,25}?)"
+const PART = "(?: (?:part|bit|thing|line))?"
+/** "where did the dumplings go?", "you dropped the sunday part", "put the museum back in" */
+const MISSED_IN_ENGLISH = [
+  `where (?:did|has|have) ${SOMETHING}${PART} (?:go|gone)`,
+  `what happened to ${SOMETHING}${PART}`,
+  `you(?:['’]ve| have)? (?:dropped|lost|forgot|left out|removed|deleted) ${SOMETHING}${PART}`,
+  `(?:why (?:is|are) )?${SOMETHING}${PART} (?:is |are )?(?:gone|missing)`,
+  `(?:bring|put|add) ${SOMETHING}${PART} back(?: in)?`,
+  `(?:bring|put) back ${SOMETHING}${PART}`,
+].map(
+  (one) =>
+    new RegExp(`^(?:and|but|so|wait|hey|ok|no|oh|haha|lol|please|now|can you|\\s)*${one}[\\s!]*$`, "i"),
+)
+
+/** What an English message misses in the text, and what else it says. */
+export function missedInEnglish(text: string): { corrections: Correction[]; rest: string } {
+  const clauses = text.split(/(?<=[,.!?;])\s+/)
+  const missed = clauses.map((clause) => {
+    const bare = clause.replace(/[,.!?;]+$/, "")
+    return MISSED_IN_ENGLISH.map((one) => one.exec(bare)?.[1]).find(Boolean)
+  })
+  return {
+    corrections: missed.flatMap((words) => (words ? { kind: "back" as const, words } : [])),
+    rest: clauses.filter((_, at) => !missed[at]).join(" "),
+  }
+}
+
 type Earlier<P> = Plan<P> & { earlier?: Plan<P>; begun?: { request: { query: string } } }
 
 const says = (text: string | undefined, words: string): boolean =>

@@ -79,7 +79,7 @@ const WRITES_IT =
 export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 
 /** "mention the hutongs" */
-const A_THING = /^(?=(?:the|my|our) (?:[a-z]+ ?){1,3}$)/i
+const A_THING = /^(?=(?:the|my|our) (?:(?!(?:is|are|was|has|can|will)\b)[a-z]+ ?){1,3}$)/i
 
 export function readDictated(text: string): Dictated {
   if (writesItself(text)) return {}
@@ -121,8 +121,8 @@ export function readDictated(text: string): Dictated {
     ...(removed && { removed }),
     ...(dropped && { dropped: dropped.replace(/^(我是说|再|还有|把|就)+/, "") }),
     ...(!dropped && keptBack && { dropped: keptBack }),
-    ...(LEAVES_TIME.test(text) && { leavesTime: true }),
-    ...(LEAVES_PLACE.test(text) && { leavesPlace: true }),
+    ...((inEnglish.leavesTime || LEAVES_TIME.test(text)) && { leavesTime: true }),
+    ...((inEnglish.leavesPlace || LEAVES_PLACE.test(text)) && { leavesPlace: true }),
     ...((inEnglish.leavesLast || (LEAVES_LAST.test(text) && !KEEPS_IT.test(text))) && { leavesLast: true }),
     ...(LEAVES_LENGTH.test(text) && { leavesLength: true }),
   }

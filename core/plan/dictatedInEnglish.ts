@@ -1,9 +1,15 @@
 /** "the text should be: …", "use exactly these words: …" */
 const TOLD =
-  /^([^:“"]*\b(?:(?:re)?write|say|put|texts?|message|draft|letter|invitation|words|wording|version|sentence|line|how about|like this|him this|her this|them this|go with|(?:it|that) to|over|again|anew)\b[^:“"]{0,20}):\s+(?=["“]?[a-z])([\s\S]+)$/i
+  /^([^:“"]*\b(?:(?:re)?write|say|put|texts?|message|draft|letter|invitation|words|wording|version|sentence|line|how about|like this|him this|her this|them this|go with|(?:it|that) to|over|again|anew|ask|tell|just|only)\b[^:“"]{0,20}):\s+(?=["“]?[a-z])([\s\S]+)$/i
 /** "I'd rather write “…”" */
 const QUOTED = /^([^:“"]*\b(?:write|say|put|with|to|how about):?) ["“]([^"”]{8,})["”][\s.!]*$/i
-const ADDS = /\b(?:add|also|end|include|mention|ask|tell)\b/i
+const ADDS = /\b(?:add|also|end|include|mention|ask|tell|more|thing)\b/i
+/** "just: dinner Saturday at 7" tells the plan. */
+const IS_PLAN = /^[^:]*\b(?:just|only)$/i
+const IS_SAID = /\b(?:i|i['’]?(?:d|m|ll|ve)|you|your|we|my|me)\b|\?/i
+/** "just ask her: …", "tell him: … Nothing else" */
+const IS_ALL = /\b(?:just|only|simply)\b(?! (?:one|a)\b)/i
+const ENDS_ALL = /[\s.,!]+(?:nothing (?:else|more)|that['’]?s (?:all|it))[\s.!]*$/i
 const INSTEAD = /\b(?:rather|instead|no|just|only|make|change|go)\b/i
 const REFUSES = /n['’]?t\b|\b(?:never|not)\b/i
 
@@ -16,6 +22,19 @@ const SPEAKS_OF_IT = new RegExp(
 /** "write it again: it's too stiff" */
 const JUDGES =
   /^it(?:['’]s| is| sounds| reads| feels| looks) (?:(?:a bit|way|far|much|just) )?(?:too|like)\b/i
+
+const THEY_CHOOSE =
+  "\\b(?:he|she|they)(?: can| could| should| may|['’]ll)(?: just| also)? (?:pick|choose|decide|say|suggest|name)"
+const WHERE = "(?:on )?(?:the |a )?(?:place|spot|location|where|restaurant|cafe|café)"
+/** "she can pick the place", "theres no place yet, he can decide", "where is up to her" */
+const PLACE_IS_THEIRS = new RegExp(
+  `${THEY_CHOOSE} ${WHERE}\\b|\\b(?:place|where)\\b[^.!?]*(?:${THEY_CHOOSE}(?:$|[,.!?])|up to (?:him|her|them)\\b)`,
+  "i",
+)
+const TIME_IS_THEIRS = new RegExp(
+  `${THEY_CHOOSE} (?:on )?(?:the |a )?(?:time|day|date|when|hour)\\b|\\b(?:time|when|day)\\b[^.!?]*(?:${THEY_CHOOSE}(?:$|[,.!?])|up to (?:him|her|them)\\b)`,
+  "i",
+)
 
 /** "take out the part about walking", "why did you write that I walk slowly?" */
 const DROPPED =
@@ -34,7 +53,15 @@ const LEAVES_LAST = new RegExp(
   "i",
 )
 
-type Told = { wording?: string; added?: string; last?: string; dropped?: string; leavesLast?: boolean }
+type Told = {
+  wording?: string
+  added?: string
+  last?: string
+  dropped?: string
+  leavesLast?: boolean
+  leavesPlace?: boolean
+  leavesTime?: boolean
+}
 
 /** What an English message asks for word by word: all of the text, a line more, or one less. */
 export function dictatedInEnglish(text: string): Told {
@@ -42,18 +69,28 @@ export function dictatedInEnglish(text: string): Told {
   const found = TOLD.exec(text) ?? (INSTEAD.test(quoted?.[1] ?? "") ? quoted : undefined)
   const [, lead = "", words = ""] = found ?? []
   const order = lead.split(/[.!?;,]/).at(-1) ?? ""
-  if (words && !REFUSES.test(order) && !SPEAKS_OF_IT.test(order) && !JUDGES.test(words)) {
+  if (
+    words &&
+    !REFUSES.test(order) &&
+    !SPEAKS_OF_IT.test(order) &&
+    !JUDGES.test(words) &&
+    (!IS_PLAN.test(order) || IS_SAID.test(words))
+  ) {
     const said = words
       .trim()
       .replace(/^["“]([^"”]+)["”]$/, "$1")
-      .replace(/[\s.,!]+(?:nothing else|that['’]?s (?:all|it))[\s.!]*$/i, "")
-    return /\blast\b/i.test(order) ? { last: said } : ADDS.test(order) ? { added: said } : { wording: said }
+      .replace(ENDS_ALL, "")
+    if (/\blast\b/i.test(order)) return { last: said }
+    const isAll = !ADDS.test(order) || IS_ALL.test(order) || ENDS_ALL.test(words)
+    return isAll ? { wording: said } : { added: said }
   }
+  if (PLACE_IS_THEIRS.test(text)) return { leavesPlace: true, added: "you can pick the place" }
   const [, missed] = MISSED.exec(text) ?? []
   const dropped = DROPPED.exec(text)?.[1] ?? (HOPES_NOT.test(text) ? missed : undefined)
   const added = missed?.replace(/^(?=(?:my|the|our) (?:[a-z]+ ?){1,3}$)/i, "about ")
   return {
     ...(LEAVES_LAST.test(text) && { leavesLast: true }),
+    ...(TIME_IS_THEIRS.test(text) && { leavesTime: true }),
     ...(dropped ? { dropped } : added && { added }),
   }
 }

@@ -1,6 +1,7 @@
 import type { Word } from "../sentences/cut"
 import { is, isTime } from "../sentences/wordKinds"
 import type { Piece } from "./pieces"
+import { isVerbal } from "./tellInEnglish"
 import { isNoDay } from "./wording"
 
 /** A piece by what it says alone, whatever stands around it. */
@@ -149,6 +150,16 @@ const PLACE = new RegExp(
   "iu",
 )
 
+const PLACES =
+  "campus|canteen|cafeteria|caf[eé]|coffee shop|tea house|restaurant|bar|pub|library|gym|gate|park|museum|gallery|archive|cinema|theat(?:er|re)|hall|lab|office|dorm|building|room|studio|station|airport|hotel|hospital|school|university|mall|market|shop|store|bookstore|court|pool|rink|stadium|lake|river|bridge|temple|garden|square|street|hutong|house|flat|apartment|home|place|lobby|entrance|corner|tower|mountain|beach|kitchen|workshop|clinic|club|zoo"
+/** Such words are a place whatever stands before them; a name in small letters only right behind what two do there, or when. */
+const IS_PLACE = new RegExp(`\\b(?:${PLACES})s?\\b|^(?:some|any)(?:where|place)|\\p{Lu}`, "u")
+/** "my place", "the cafe near east gate" */
+const PLACE_ALONE = new RegExp(
+  `^[§\\s]*((?:(?:the|my|your|his|her|our|a) )?(?:(?!(?:the|no|not|about|same|any|that|this|another|other)\\b)[a-z]+ ){0,2}(?:${PLACES})(?: (?:near|by|next to|opposite|in|at|on) [^§]+)?)(?: (?:instead|then|maybe|please|rather|now|actually|at|around|on|§)|\\s)*$`,
+  "i",
+)
+
 const ACTIVITIES =
   "coffee|tea|lunch|dinner|brunch|breakfast|drinks?|beers?|wine|meals?|food|snacks?|ramen|noodles|sushi|bbq|barbecue|hot ?pot|dumplings|walk|run|ride|hike|swim|jog|stroll|tour|trip|picnic|game|games|match|round|session|call|chat|talk|movie|film|concert|exhibition|show|play|museum|party|gathering|karaoke|ktv|interview|zoom|tennis|football|soccer|basketball|badminton|ping ?pong|chess|yoga|skating|skiing|running|hiking|cycling|climbing|swimming|sailing|birdwatching|shopping|sightseeing|language exchange|jam"
 /** "a quick call", "board games", "a bike ride" */
@@ -169,6 +180,15 @@ const LENGTH =
 const REFUSED =
   /\b(?:no|not|forget|skip|drop|without|instead of|rather than|n['’]t want)(?: an?| the| any)? ?$/i
 
+const IS_BEFORE_PLACE = new RegExp(
+  `(?:^|§|[,@]|\\b(?:${ACTIVITIES}|meet|meet up|go|be|it|me|us|you|him|her|them|maybe|or|rather|better|skating|[a-z]+ing together))\\s*$`,
+  "i",
+)
+/** "lunch at din tai fung", but not "working in robotics" */
+const isPlace = (where: string, before: string): boolean =>
+  !/^in (?:beijing|china|town|the city)$| (?:one|guy|lady|girl|person|student)$/i.test(where.trim()) &&
+  (IS_PLACE.test(where.trim()) || IS_BEFORE_PLACE.test(before))
+
 /** "a call about returns", but not "about 20 minutes" */
 const ABOUT = /\babout (?!(?:an?|half|that|it|this|right|to)\b)[a-z][^§]*/i
 
@@ -177,14 +197,11 @@ export function activityAndPlace<P>(text: string): Piece<P>[] {
   const [online] = ONLINE.exec(text) ?? []
   const [about] = ABOUT.exec(text) ?? []
   const said = about ? text.replace(about, " ") : text
-  const [where = ""] = online ? [] : (PLACE.exec(said) ?? [])
-  // "at the documentary one" tells who.
-  const place = /^in (?:beijing|china|town|the city)$| (?:one|guy|lady|girl|person|student)$/i.test(
-    where.trim(),
-  )
-    ? ""
-    : where
-  const rest = where ? said.replace(where, " ") : said
+  const [, alone] = isVerbal(said.replace(/§/g, "").trim()) ? [] : (PLACE_ALONE.exec(said) ?? [])
+  if (alone) return [pieceOf("place", alone.trim())]
+  const { 0: where = "", index = 0 } = (!online && PLACE.exec(said)) || {}
+  const place = where && isPlace(where, said.slice(0, index)) ? where : ""
+  const rest = said.replace(online ?? where, " ")
   const found = [...rest.matchAll(ACTIVITY)].filter(
     ({ index, 0: one }) =>
       !REFUSED.test(rest.slice(0, index)) && !(AS_VERB.test(one) && SUBJECT.test(rest.slice(0, index))),

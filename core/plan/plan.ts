@@ -13,7 +13,7 @@ import { askedToDo, isUnasked } from "./tellInEnglish"
 import { isTurnedDown, timesToMeet } from "./timesToMeet"
 import { ASKS_WHEN } from "./toldToWrite"
 import { saysDegree, tellWhen, type When, whenAfter } from "./when"
-import { movedWithin, namesDay, ownTime, retimed } from "./wording"
+import { movedWithin, namesDay, ownTime, retimed, timesIn, wordsOf } from "./wording"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {
@@ -250,8 +250,12 @@ function textsWithout(texts: readonly string[], out: string): string[] {
 
 /** What a message asks for word by word. */
 function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P> {
-  const { wording, added, named, swapped, removed } = dictated
+  const { added, named, swapped, removed } = dictated
   const next = { ...plan }
+  const isFavour = /^could (?:you|i) /i.test(next.deed ?? "")
+  // "just say I'd be grateful if he could look at my CV", where no meeting is agreed on
+  const isWhole = isEnglish(dictated.instead ?? "") && isFavour && !tellWhen(plan.when)
+  const wording = dictated.wording ?? (isWhole ? dictated.instead : undefined)
   const everyText = (change: (text: string) => string) => {
     const changed = (text?: string) => (text && change(text).trim()) || undefined
     next.matters = next.matters.flatMap((one) => changed(one) ?? [])
@@ -287,9 +291,9 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
     for (const part of ["deed", "place", "meetingPoint", "length"] as const) next[part] = undefined
     next.matters = []
     next.sentences = []
-  }
-  if (dictated.instead) {
+  } else if (dictated.instead) {
     next.matters = [dictated.instead]
+    if (isFavour) next.deed = undefined
     next.sentences = []
   }
   if (dictated.last) next.sentences = [...next.sentences.slice(0, -1), dictated.last]
@@ -406,6 +410,10 @@ function saidToThem<P extends Person>({ people }: Plan<P>, { text, pieces }: Mes
     : undefined
 }
 
+/** "forget it, start over. Ask him for lunch" */
+const STARTS_OVER = /\b(?:start(?:ing)? (?:over|again|afresh|anew)|from scratch)\b/i
+const EMPTY = { wording: undefined, wish: undefined, deed: undefined, when: {}, matters: [] }
+
 /** The same isn't written twice; of two that say the same the longer one stays. */
 function withoutRepeats<P>(plan: Plan<P>): Plan<P> {
   const all = [...new Set([...plan.matters, ...plan.sentences, plan.deed ?? ""])]
@@ -511,7 +519,7 @@ const SAYS_IT = /^[，,。！!？?\s]*(?:就|你|也|只|顺便|[跟和][他她]
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
-  const { doubtful, ...known } = before
+  const { doubtful, ...known } = STARTS_OVER.test(text) ? { ...before, ...EMPTY } : before
   // "明天去不了了，后天行不行" only moves it.
   const goesOn = message.pieces.some(
     ({ label, text: said, before: lead, after }) =>
@@ -623,7 +631,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   }
   if (!dictated.wording) return { ...next, wording: retimed(next.wording, known.when, next.when) }
   // "write: are you free tonight?" tells its own time.
-  return next.when === known.when && namesDay(next.wording) ? { ...next, when: {} } : next
+  const [time] = namesDay(next.wording) ? timesIn(wordsOf(next.wording)) : []
+  return time ? { ...next, when: whenAfter({}, time, message), saidAt: message.saidAt } : next
 }
 
 /** "return 孟溪's umbrella" is "return your umbrella". */
@@ -647,6 +656,9 @@ function joinedByNames<P>(pieces: readonly Piece<P>[]): readonly Piece<P>[] {
   return joined
 }
 
+/** What is asked for or spoken of over a coffee, and doesn't replace it. */
+const BESIDE_IT =
+  /^(?:could (?:you|i)|to (?:hear|ask|know|learn|discuss|thank|understand|practi[sc]e|talk|apologi[sz]e|celebrate)) /i
 const MEANT = /\b(?:instead|rather|i mean|meant|just ask)\b/i
 /** "周屿就不叫了，刚跟他谈完事" tells why, and "叫上周屿，聊聊储能" what about. */
 const A_WISH = /聊|谈(?!完)|问|请教|讨论|商量|想|学|帮|看|一起|\b(about|ask|talk|discuss|help)\b/i
@@ -760,7 +772,7 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
     return said ? (TREATS.test(lead) ? `想请你${said}` : verb + said) : []
   })
   // "he should bring his laptop" leaves the lunch.
-  const isFavour = (deed: string) => !!plan.deed && /^could (?:you|i) /i.test(deed) && !MEANT.test(text)
+  const isFavour = (deed: string) => !!plan.deed && BESIDE_IT.test(deed) && !MEANT.test(text)
   const deeds = withVerb(
     told.filter((deed) => !isFavour(deed) && !isOwnBusiness(deed, isFirst ? told.length : 2)),
   )

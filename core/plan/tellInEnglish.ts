@@ -104,6 +104,7 @@ const spelt = (text: string) =>
   text
     .replace(/\bi\b(?!\.)/g, "I")
     .replace(/\bill\b(?= (?:pay|bring|be|come|take|pick|wait|buy|get|have|do|make|send|show)\b)/gi, "I'll")
+    .replace(/\bid\b(?= (?:love|like|be|rather|really|appreciate|want|say)\b)/gi, "I'd")
     .replace(/\b(i)(m|ve|ll)\b(?= )/gi, (word, _, short: string) => (word === "ill" ? word : `I'${short}`))
     .replace(/\b(it|that|he|she)s\b(?= )/g, (word, who: string) =>
       who === "it" || who === "that" ? `${who}'s` : word,

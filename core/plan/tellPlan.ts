@@ -7,7 +7,7 @@ import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
 import { shared } from "./shared"
 import { withoutSecrets } from "./struck"
-import { addressedInEnglish, askToMeet, asSentence, sentenceInEnglish } from "./tellInEnglish"
+import { addressedInEnglish, askToMeet, asSentence, PLACED, sentenceInEnglish } from "./tellInEnglish"
 import { saysDegree, tellWhen } from "./when"
 import { saysTime, timeWithin, wordsOf } from "./wording"
 
@@ -207,9 +207,13 @@ function inEnglish(plan: AnyPlan, time: string): string {
   const wish = wishOf(plan)
   const [place, deed] = [plan.place, plan.deed].map((one) => (one && wish.includes(one) ? undefined : one))
   const isOnline = isMedium(place)
+  // Where somebody lives is no place for a call.
+  const isByPhone = !!deed && isMedium(deed) && !isOnline
   const isCall = isOnline && !/online/i.test(place ?? "") && !deed
   const call = /^an? /i.test(place ?? "") ? place : /video/i.test(place ?? "") ? "a video call" : "a call"
-  const asks = askToMeet(isCall ? { time, deed: call, isOnline } : { time, deed, place, isOnline })
+  const asks = askToMeet(
+    isCall ? { time, deed: call, isOnline } : { time, deed, place: isByPhone ? undefined : place, isOnline },
+  )
   const rest = [...plan.matters, meetingPoint && `let's meet at ${meetingPoint}`, length, ...plan.sentences]
   return [wish, asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].filter(Boolean).join(" ")
 }
@@ -253,6 +257,13 @@ export const occasionOf = (plan: Plan<Person>): string => {
       : "",
     isBare ? "" : deed,
   ]
+  if (plan.isInEnglish) {
+    const isTold = !place || !!deed?.includes(place)
+    const where = isTold ? "" : PLACED.test(place) || isMedium(place) ? place : `at ${place}`
+    const what = [isBare ? "" : deed, where].filter(Boolean).join(" ")
+    const told = [what, ...matters, length, meetingPoint && `we meet at ${meetingPoint}`, ...sentences]
+    return [...new Set(told)].filter(Boolean).join(", ")
+  }
   const between = /[a-z]$/i.test(place ?? "") ? " " : (place ?? "").length > 6 ? "，" : ""
   const parts = [doing.filter(Boolean).join(between), ...matters, length]
   return [...new Set([...parts, meetingPoint && `${meetingPoint}集合`, ...sentences])]

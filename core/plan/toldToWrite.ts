@@ -19,7 +19,7 @@ const ORDERS = [
   "(?:[加补添放带写附说提讲问发]上?|交代)(?:一[句声下条嘴]|[句条])(?:话|就说|说)?",
   "写上(?!去)|写清楚|写成(?![中英]文)|写(?![成得的出死在到给个错完过好长短字一进明上清大]|[中英]文|邮件|作业|论文|小说|代码|东西|剧本|诗|稿|文章|客气|礼貌|正式|简单|随便|委婉|自然|热情|温柔|轻松|幽默)",
   "加上|加(?![班回入油个进了这那一在上多]|起来|微信)|(?:就|只|直接|干脆)说|写(?=一起)|说(?=我(?!们?[说坏])|可以(?!了))",
-  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|(?:add(?! (?:him|her|them)\\b)|write|mention|say|explain)(?! it(?:$| (?:more|less|in|like|again|better|differently|nicer|shorter|properly|to)\\b)))(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
+  `(?:tell (?:${WHOM}|\\p{Script=Han}{2,4})|let (?:${WHOM}|\\p{Script=Han}{2,4}) know|warn ${WHOM}|(?:add(?! (?:him|her|them)\\b)|write|mention|say|explain)(?! it(?:$| (?:more|less|in|like|again|better|differently|nicer|shorter|properly|to)\\b))(?: (?:him|her|them)(?= that\\b))?)(?: an? (?:line|sentence|note|word)\\b)?(?: that(?: says)?\\b| saying\\b)?(?= |:)`,
 ]
 /** "actually just" ask him, "could you also" tell her */
 const BEFORE_IN_ENGLISH =
@@ -43,12 +43,11 @@ const ALONE = new RegExp(`^(?:这一?[句点个])?(?:务必|最好)?${WRITE_IT}$
 const ALONE_IN_ENGLISH =
   /^(?:and |please |so |just )*(?:(?:tell|warn|let) (?:him|her|them)(?: know)?|(?:put|write) (?:that|it) in|(?:say|add|mention|write|include)|(?:tell|ask) (?:him|her|them))(?: that| this| so| it| please)*$/i
 const OF_SOMEBODY = /^(?:\p{Script=Han}{2,4}|he|she) [a-z]/iu
-/** "write him that I'd love to see the lab on Friday" is the plan itself. */
-const A_WISH = /^(?:(?:him|her|them) )?(?:that )?i(?:['’]d| would)? (?:love|like|want) to /i
 /** What follows isn't for the other any more. */
 export const STOPS =
   /[这那]半?[句段](?:话)?(?:就|也|都)?(?:去掉|删|不要)|[别不](?:写|说|提)|你自己|留着|^(?:语气|口气|然后发|再发|发吧|直接发|但(?!不|没)|别到时候|不然|否则|省得|免得|怕|因为|毕竟|这样|显得|不知道|别(?:写|说|提|让|搞|整|太)|不要(?:写|说|提)|不用(?:写|说|提)|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢|如果字|他好|她好|but |because |so |he should|she should)/i
-const STOPS_IN_ENGLISH = /^(?:that['’]?s |do(?:n['’]?t| not) (?:write|say|mention|tell)|same time)/i
+const STOPS_IN_ENGLISH =
+  /^(?:(?:just|only|maybe) (?:an?|for|on|at|\d)|that['’]?s |do(?:n['’]?t| not) (?:write|say|mention|tell)|same time)/i
 /** "跟他说改到七点" changes the plan itself. */
 const CHANGES = /^(?:时间|地点)?(?:改|换|推迟|提前|挪|取消|不约)/
 /** Chinese writers part clauses by a blank, too, and an English sentence ends with a dot. */
@@ -85,7 +84,7 @@ const asked = (text: string) =>
       ? text.replace(/^(?=(?:平时|最近)?(?:想|喜欢|爱|会|住))/, "你")
       : `想问问${text}`
 const isContent = (text: string) =>
-  text.length > 1 && !ASKS_WHAT.test(text) && !COUNTS.test(text) && !CHANGES.test(text) && !A_WISH.test(text)
+  text.length > 1 && !ASKS_WHAT.test(text) && !COUNTS.test(text) && !CHANGES.test(text)
 
 /** "别跟他说我被裁了" */
 const KEPT_BACK = new RegExp(

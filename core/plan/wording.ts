@@ -25,12 +25,33 @@ export const wordsOf = (wording: string): Word<never>[] =>
 export const namesDay = (wording: string): boolean =>
   wordsOf(wording).some((word) => is(word, "day", "englishDay", "date", "feast"))
 
+/** Between the words of one time, as in "Thursday at 3pm" */
+const JOINS = /^(?:[\s,]|at|on|in|the|around)*$/i
+const inWords = ({ day, part, hour = "" }: When): string =>
+  [day, part, hour.replace(/^(?=\d|noon)/i, "at ")].filter(Boolean).join(" ")
+
 /** An English text that was dictated, once its time has changed. */
-export const retimed = (wording: string, before: When, after: When): string =>
-  PARTS.reduce((text, part) => {
-    const [from, to] = [before[part], after[part]]
-    return from && to && from !== to ? text.replace(asWord(from), to) : text
-  }, wording)
+export function retimed(wording: string, before: When, after: When): string {
+  const found = PARTS.flatMap((part) => {
+    const { 0: said = "", index = 0 } =
+      (before[part] && (asWord(before[part]).exec(wording) ?? /\btonight\b/i.exec(wording))) || {}
+    return said ? { part, from: index, to: index + said.length } : []
+  }).sort((one, other) => one.from - other.from)
+  const [first, last] = [found[0], found.at(-1)]
+  if (!first || !last || inWords(before) === inWords(after)) return wording
+  const isOne = found.every(({ from }, at) => JOINS.test(wording.slice(found[at - 1]?.to ?? from, from)))
+  // "Are you free on Friday? The film starts at 8."
+  if (!isOne)
+    return PARTS.reduce(
+      (text, part) => text.replace(asWord(before[part] ?? "\0"), after[part] ?? "$&"),
+      wording,
+    )
+  // "Lunch at 1?" names no day, which is asked for behind it.
+  const told = found.some(({ part }) => part === "day") ? after : { ...after, day: undefined }
+  const time = inWords(told) || inWords(after)
+  const lead = wording.slice(0, first.from)
+  return lead.replace(/\bat $/i, /^at /.test(time) ? "" : "$&") + time + wording.slice(last.to)
+}
 
 /** Each on its own; "around" alone is none. */
 export function timesIn(words: readonly AnyWord[]): (readonly AnyWord[])[] {

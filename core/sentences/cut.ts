@@ -27,7 +27,7 @@ const PATTERNS = {
   clock: `\\d{1,2}:\\d\\d(?: ?[ap]m)?|\\d{1,2} ?[ap]m\\b|${NUMBER}点(?:过?[半整钟]|[一三]刻|[二三四五]?十[一二三四五六七八九]?分?|${NUMBER}分|\\d\\d|多)?|${NUMBER}时(?!候)`,
   span: `${NUMBER}[-~到至]${NUMBER}点`,
   hour: `${NUMBER}点`,
-  date: `(?:20\\d\\d年)?(?:${NUMBER}|元)月${NUMBER}[日号]?|${NUMBER}[日号](?![^\\d]?线|[楼馆门桌院厅厂店])|\\d{1,2}[/.]\\d{1,2}(?![\\d/])|${ANY_MONTH} \\d{1,2}(?:st|nd|rd|th)?\\b|(?:the )?(?:\\d{1,2}|${NTH})(?: of)? ${ANY_MONTH}\\b|the ${NTH}\\b(?! (?!at|or|and|in|for|with|to|if|after|before)[a-z])`,
+  date: `(?:20\\d\\d年)?(?:${NUMBER}|元)月${NUMBER}[日号]?|${NUMBER}[日号](?![^\\d]?线|[楼馆门桌院厅厂店])|\\d{1,2}[/.]\\d{1,2}(?![\\d/])|${ANY_MONTH} \\d{1,2}(?:st|nd|rd|th)?\\b|(?:the )?(?:\\d{1,2}|${NTH})(?: of)? ${ANY_MONTH}\\b|the ${NTH}\\b(?! (?!at|or|and|in|for|with|to|if|after|before|morning|afternoon|evening|night)[a-z])`,
   /** "下周二三", which is no "周六六点" */
   day: "(?:下+|[这本])?个?(?:周|星期|礼拜)(?:一二|二三|三四|四五|五六|六[日天])(?![个人位点号楼时])",
   /** "1月中旬", "下个月底", "late January" */

@@ -8,6 +8,7 @@ import {
   shanghaiDayNumber,
 } from "../shanghaiTime"
 import { cut } from "./cut"
+import { translated } from "./english"
 import type { Person } from "./names"
 import { type AnyKind, type AnyWord, is, isDoing, isTime } from "./wordKinds"
 
@@ -397,7 +398,11 @@ export function timeNamedIn<P extends Person>(
   // "下周" and "周末" are no time for a table.
   if (!one || one.text.includes("至") || isOver(now) || isAbroad(now)) return undefined
   const { minute } = one
-  return minute ? `${slashedDayOf(minute)} ${WEEKDAY_ZH[minute.getDay()]} ${clockOf(minute)}` : one.text
+  return minute
+    ? `${slashedDayOf(minute)} ${WEEKDAY_ZH[minute.getDay()]} ${clockOf(minute)}`
+    : /[a-z]/i.test(one.text)
+      ? translated(one.text)
+      : one.text
 }
 
 /** "周六（1月2日）", "Saturday, Jan 2": that day in words that mean it whenever they are read. */

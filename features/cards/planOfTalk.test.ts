@@ -186,6 +186,49 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     "周屿",
     /I have questions about my lease\.$/,
   ],
+  // What is quoted, or where something isn't, is complained of.
+  [
+    [
+      "coffee with 周屿 on Friday",
+      'wait, "at the offer"?? theres a hole. i just want to hear about working in robotics',
+    ],
+    "周屿",
+    /Friday \(Jan 1\) suit you for coffee\?/,
+    /offer|hole|coffee (?:at|in)/,
+  ],
+  [
+    [
+      "coffee with 周屿 on Friday at 3pm",
+      "just say id love to hear what robots are like",
+      "my place, and at 4",
+    ],
+    "周屿",
+    /^Would Friday \(Jan 1\) at 4 suit you for coffee at my place\? I'd love to hear what robots are like\.$/,
+  ],
+  [
+    ["make dumplings with 周屿 on Sunday", "lunch rather", "where did the dumplings go?"],
+    "周屿",
+    /Sunday.*dumplings/,
+    /lunch/,
+  ],
+  // Of a text by hand the time alone changes, whatever else has an hour.
+  [
+    [
+      [
+        "coffee with 周屿 on Friday",
+        { ownTexts: { 周屿: "Hi 周屿! Up for a coffee on Tuesday afternoon? I pay." } },
+      ],
+      "my flight on tuesday is at noon. wednesday instead?",
+      "3pm then",
+    ],
+    "周屿",
+    /^Up for a coffee on Wednesday \(Dec 30\) at 3pm\? I pay\.$/,
+  ],
+  [
+    ["dinner with 周屿 on Saturday the 9th, in the evening"],
+    "周屿",
+    /^Would Saturday the 9th \(Jan 9\) evening/,
+  ],
   // What nobody asked to tell is for the captain alone.
   [["dinner with 周屿 on Friday, I have a crush on him"], "周屿", /for dinner\?$/],
   [["coffee with 周屿 on Friday, he doesn't know I want to sell my company"], "周屿", /for coffee\?$/],

@@ -3,7 +3,7 @@ import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { toldAlone, writtenByHand } from "@/core/plan/byHand"
 import { meantToCallOff } from "@/core/plan/calledOff"
-import { corrected, correctionsIn, withHourOfLine } from "@/core/plan/corrections"
+import { corrected, correctionsIn, missedInEnglish, withHourOfLine } from "@/core/plan/corrections"
 import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
@@ -1010,13 +1010,15 @@ function afterCorrections<P extends Person>(
   asked: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const isForLetter = plan.people.length > 0 && !isInEnglish(asked.query, members)
-  const retimed = isForLetter && !plan.isTable ? withHourOfLine<P, TalkPlan<P>>(plan, asked.query) : undefined
+  const isEnglish = isInEnglish(asked.query, members)
+  const isForLetter = plan.people.length > 0
+  const retimed =
+    isForLetter && !isEnglish && !plan.isTable ? withHourOfLine<P, TalkPlan<P>>(plan, asked.query) : undefined
   if (retimed) {
     const next = { ...retimed.plan, request: undefined, doubtful: undefined, earlier: plan }
     return retimed.rest.length > 1 ? afterCorrections(next, { ...asked, query: retimed.rest }, members) : next
   }
-  const { corrections, rest } = correctionsIn(asked.query)
+  const { corrections, rest } = (isEnglish ? missedInEnglish : correctionsIn)(asked.query)
   if (
     corrections.length === 0 ||
     !isForLetter ||
