@@ -373,9 +373,10 @@ export function corrected<P extends Person, Q extends Earlier<P>>(
   if (says(plan.wish, words)) return { ...plan, wish: by }
   const next = { ...plan, matters: swap(plan.matters), sentences: swap(plan.sentences) }
   if ([...next.matters, ...next.sentences].includes(by)) return next
-  // The first request is repeated word for word.
+  // The first request is repeated word for word, but for "上次他" of "上次他请的这次我来".
   const own = clauseWith(plan.begun?.request.query, words)
-  if (own) return { ...plan, swaps: [...(plan.swaps ?? []), { from: toThem(own), to: by }] }
+  if (own && words.length > own.length / 2)
+    return { ...plan, swaps: [...(plan.swaps ?? []), { from: shared(toThem(own), toThem(words)), to: by }] }
   // "“方便吗”好生硬，换成“你有空吗”": the words are the captain's own.
   return /方便|分钟就行/.test(words)
     ? { ...plan, swaps: [...(plan.swaps ?? []), { from: words, to: by }] }
