@@ -119,7 +119,7 @@ const TELLS_ALONE = /^(?:谢谢|多谢|感谢|恭喜|祝|对不起|抱歉|不好
 /** "来我家吃饭吧，我妈包饺子" */
 const PROPOSES = /吧(?:$|[，。！!])/
 
-const THANKS_OR_WISHES = /谢|快乐|恭喜|祝|抱歉|对不起|不好意思/
+const THANKS_OR_WISHES = /谢|道个?歉|不是$|快乐|恭喜|祝|抱歉|对不起|不好意思/
 
 /** What was dictated stands as it was, with the time that has been agreed on. */
 function asWorded(dictated: string, plan: AnyPlan, now: number): string {

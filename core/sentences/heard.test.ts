@@ -11,7 +11,9 @@ test.each([
   ["invite Yao Jiayi and yu zhou", "invite 姚佳宜 and 周屿"],
   // Two sound so.
   ["约王唯吃饭", "约王唯吃饭"],
+  ["满满吧，问问她会不会滑", "何小满吧，问问她会不会滑"],
   // No names.
+  ["谢谢，看看吧", "谢谢，看看吧"],
   ["do you think he can come", "do you think he can come"],
   ["下周与何小满吃饭", "下周与何小满吃饭"],
   ["约周屿和小满吃饭", "约周屿和小满吃饭"],

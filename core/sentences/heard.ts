@@ -80,13 +80,25 @@ function mayBeCalled(text: string, at: number, length: number, members: readonly
 const HOUR_WITH_DOT =
   /\b((?:today|tomorrow|tonight|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?|morning|afternoon|evening|noon|at) (?:at )?\d{1,2})\.([0-5]\d)(?!\d)/gi
 
+const TWICE =
+  /(^|[，,。！!？?\s]|[约请叫喊找问跟和换就])(\p{Script=Han})\2(?=$|[吧呢呀吗，,。！!？?\s她他]|[周今明后]|可以|怎么样|也行|不错)/gu
+
+/** "安安吧" is 许念安, where nobody else's name ends so; "谢谢" is nobody. */
+const withNicknames = (text: string, members: readonly Person[]): string =>
+  text.replace(TWICE, (said, lead: string, last: string) => {
+    const [friend, another] = VOCABULARY.has(last + last)
+      ? []
+      : members.filter(({ name }) => name.length > 1 && name.length < 5 && name.endsWith(last))
+    return friend && !another ? lead + friend.name : said
+  })
+
 /**
  * A message with its members' names as they are written: of "约姚嘉仪" and "ask Yao Jiayi" that is 姚佳宜. Where several sound so,
  * nobody is meant.
  */
 export function heard(text: string, members: readonly Person[]): string {
   const index = indexOf(members)
-  let said = heardInLatin(text.replace(HOUR_WITH_DOT, "$1:$2"), index)
+  let said = heardInLatin(withNicknames(text, members).replace(HOUR_WITH_DOT, "$1:$2"), index)
   const sounds = [...said].map((one) => asSaid(syllables.get(one) ?? "?"))
   for (let at = 0; at < said.length; at++)
     for (const length of [4, 3, 2]) {

@@ -8,6 +8,7 @@ import { readDictated } from "@/core/plan/dictated"
 import { wantedAlone, wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAfter } from "@/core/plan/guests"
 import { guestsAskedFor, widens } from "@/core/plan/howMany"
+import { passedOn } from "@/core/plan/passedOn"
 import {
   beginsAnew,
   MEETS_THERE,
@@ -950,8 +951,10 @@ function afterReply<P extends Person>(
     const isOne = brought.length > 0 && brought.every(({ name }) => name === brought[0]?.name)
     return { ...plan, state, ...(plan.isTable && isOne && { about: brought }) }
   }
+  const wording = /^好的，写给/.test(reply) ? passedOn(query, meant[0]?.name ?? "") : undefined
   return {
     ...plan,
+    ...(wording && { wording, when: {}, deed: undefined, place: undefined, matters: [], sentences: [] }),
     state: hasGoneOut ? "sent" : "open",
     people: [meant],
     formerly: [...plan.formerly, ...plan.people],

@@ -16,7 +16,7 @@ import { findClassmates } from "./classmates"
 import { draftBio, draftOpener, draftShortOpener, rewriteBio } from "./drafts"
 import { findPeople, introduceOne } from "./findPeople"
 import { draftedFor, followPlan, takeBack } from "./followPlan"
-import { asksForReason, followTalk } from "./followTalk"
+import { asksForReason, followTalk, writeTo } from "./followTalk"
 import type { Language } from "./matchPeople"
 import { askForProfile, asksForCard, takeProfileAnswer } from "./profileTalk"
 import {
@@ -157,6 +157,8 @@ function answerWish(want: Want, talk: Talk): Reply | undefined {
     const next = followTalk(isOff ? "off" : isTurnedDown ? "other" : want, talk)
     if (next) return next
   }
+  const letter = named && writeTo(named, talk)
+  if (letter) return letter
   const aboveCard = leadToCard(want, talk)
   if (aboveCard) {
     const yes = named && `好的，约**${named.name}**。`

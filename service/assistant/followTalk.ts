@@ -1,3 +1,4 @@
+import { passedOn } from "@/core/plan/passedOn"
 import { cut } from "@/core/sentences/cut"
 import { placeIn, refusedIn } from "@/core/sentences/people"
 import { isTime } from "@/core/sentences/wordKinds"
@@ -53,6 +54,14 @@ function inviteOne(person: Member, talk: Talk): Reply {
   const asks = isDrafted ? "" : asksForReason(person, yes, talk)
   const told = answerBeside(person, talk.question)?.[language] ?? ""
   return withOne(person, yes + told + (asks || (isDrafted ? REDRAWN : DRAFTED)[language]), talk)
+}
+
+/** What is to be said to somebody whom one knows needs no introduction. */
+export function writeTo(person: Member, talk: Talk): Reply | undefined {
+  const { question, language, members } = talk
+  if (!passedOn(question, person.name) || detectIntent(question, members) !== "match") return undefined
+  const yes = { zh: `好的，写给**${person.name}**。`, en: `Sure, I'll write to **${person.name}**. ` }
+  return withOne(person, yes[language] + DRAFTED[language], talk)
 }
 
 /** "我妈最近心脏不太舒服，想问问温如也…": why one asks, which the other may well hear. */

@@ -139,7 +139,7 @@ function afterQuestion(before: Standing, text: string, situation: Situation): St
 
 /** How he begins where a table lies below, and where somebody's invitation does. */
 const A_TABLE = /^(好的，)?这一桌|^(sure, )?this table/i
-const AN_INVITATION = /^好的，约\*\*|^sure, i'll invite \*\*/i
+const AN_INVITATION = /^好的，(约|写给)\*\*|^sure, i'll (invite|write to) \*\*/i
 /** People who have a line of their own. */
 const IN_LINES = /(^|\n)\*\*/
 

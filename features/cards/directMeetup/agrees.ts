@@ -62,7 +62,7 @@ export function agrees(reply = ""): boolean {
 
 /** "好的，约…", "好，那我帮你约…", "Sure, I'll invite…": what follows in the same clause. */
 const SETTLES = new RegExp(
-  `(?:${BEGINNING}+(?:那|就)*(?:${I_DO})?|${BEGINNING}*${I_DO})(?:约|邀请)([^，,。！!？?\\n]*)|${BEGINNING}*${I_INVITE}(?:e|ing)([^,.!?\\n]*)`,
+  `(?:${BEGINNING}+(?:那|就)*(?:${I_DO})?|${BEGINNING}*${I_DO})(?:约|邀请|写给)([^，,。！!？?\\n]*)|${BEGINNING}*(?:${I_INVITE}(?:e|ing)|i['’]ll write to)([^,.!?\\n]*)`,
   "iu",
 )
 const inviting = (reply = "") => SETTLES.exec(reply.replaceAll("*", ""))

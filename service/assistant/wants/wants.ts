@@ -25,9 +25,13 @@ const CLAUSES = /[，,。.!！?？;；\n…]+|\s+(?=[\u4e00-\u9fff])/
 /** "不想一个人吃饭了" wants company. */
 const NOT_ALONE = /(不想|不要|不愿意?|懒得)(再|又|老|总是?)*(一个人|自己一个|独自)/
 
+/** "who plays the guitar?" */
+const WHO_DOES = /^who (here )?(can|does|(?!is|was|has|else)[a-z]{3,}s) (?!(he|she|it|that|this)\b)/i
+
 export function firstWishOf(said: string, { isAnswer = false } = {}): FirstWish {
   const text = said.replace(NOT_ALONE, "想找个人一起")
   const wish = wishOf(text, isAnswer)
+  if (wish === "none" && WHO_DOES.test(text)) return "people"
   if (wish !== "none" || isAnswer) return wish
   const asking = text.split(CLAUSES).filter((clause) => ASKS.test(clause) && clause !== text)
   return asking.map((clause) => wishOf(clause, false)).find((one) => one !== "none") ?? "none"
