@@ -90,10 +90,14 @@ export function calledOff<S extends Sent>(text: string, sent: readonly S[], isEl
 }
 
 const TELLS =
-  /发(?:给|一[句条]|吧|过去|出去)|告诉|通知|转告|[跟和对][^，,。]{1,5}[说讲]|说一?[声下句]|就说|[别就]写|道[个一]?歉|\b(?:tell|say|write|send|let \S+ know)\b/i
+  /发(?:给|一[句条]|吧|过去|出去)|告诉|通知|转告|[跟和对][^，,。]{1,5}[说讲]|[说讲](?:一?[声下句]|清楚|明白?)|不好意思|抱歉|对不起|就说|[别就]写|道[个一]?歉|\b(?:tell|say|write|send|let \S+ know)\b/i
 const ASKS = /[吗没]|[？?]\s*$|怎么/
+/** "太生硬了", "换种说法" */
+const OF_ITS_WORDS =
+  /生硬|冷淡|敷衍|客气|礼貌|委婉|正式|肉麻|啰嗦|语气|措辞|说法|太[^，,。\s]{0,2}(?:冷|硬|短|长|凶|直|干)了?|\b(?:polite|nicer|kinder|softer|blunt|cold|harsh|rude)/i
 /** "都过一分钟了，帮我发给他们", "就说我发烧了", below what is called off: how they are to be told of it. */
-export const tellsOfIt = (text: string): boolean => TELLS.test(text) && !ASKS.test(text) && !MOVES.test(text)
+export const tellsOfIt = (text: string): boolean =>
+  OF_ITS_WORDS.test(text) || (TELLS.test(text) && !ASKS.test(text) && !MOVES.test(text))
 
 /** What to offer below such a message. Of "cancel the one to Yin Mo" the reply has the name. */
 export function meantToCallOff<S extends Sent>(

@@ -347,6 +347,8 @@ const SAYS_NOTHING =
 
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
+  // "这周哪天晚上方便"
+  if (/哪[天个]|几点/.test(said)) return false
   const within = pieces.filter(
     ({ label, text }) => !["matter", "sentence", "out"].includes(label) && said.includes(text),
   )
