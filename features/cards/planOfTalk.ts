@@ -867,9 +867,9 @@ const isForThem = (text: string): boolean => !NOT_FOR_THEM.test(text) && !CONFID
 const NOT_FOR_THEM =
   /你看着|你帮我找|我(老婆|老公|爱人|太太|先生|爸|妈|对象|男朋友|女朋友|室友|领导|老板|导师)(不在|出差|住院|加班|回|病|催|让|逼|老|说|总)/
 
-/** "还原成刚才那版", but not "改回周四" */
+/** "还原成刚才那版", but not "改回周四" or "怎么又变回去了" */
 const UNDOES =
-  /(还原|恢复)[成到]|(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
+  /(还原|恢复)[成到]|(?<!怎么[^，,。]{0,4}|[又被])(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
 /** "coffee with 周屿 tomorrow. My gripper drops eggs" */
