@@ -24,7 +24,8 @@ export function hourWithin(plan: Plan<unknown>, text: string): { from: string; t
   for (const clause of clausesOf(text)) {
     const [hour, to] = hoursIn(clause)
     if (!hour) continue
-    if (to && MOVES.test(clause) && own.some((one) => one.hour === hour)) return { from: hour, to }
+    if (to && MOVES.test(clause) && own.some((one) => one.hour === hour || one.hour === to))
+      return { from: hour, to }
     const about = clause.replace(hour, "").replace(FILLS, "")
     const meant = own.find(
       (one) =>
