@@ -111,7 +111,7 @@ const TAKE_BACK = {
 }
 
 /** "撤了没有？", "能撤回吗" */
-const ASKS_WHETHER = /(没有?|[吗么])[？?！!]*$|\?$/
+const ASKS_WHETHER = /(没有?|[吗么]|干净了吧)[？?！!]*$|\?$/
 const NOT_YET = {
   zh: (names: string) => `给${names}的还没有撤。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
   en: (names: string) =>
@@ -298,9 +298,12 @@ export function followPlan(talk: Talk): Reply | undefined {
   const isKept = changes.length === 0 && isSameText && (before.state === "open" || !!before.isCalledOff)
   const isMeant = planned.length > 0
   const why = isKept && !limits ? whyKept(talk, text, { before, after, isMeant }) : undefined
+  // "由头我刚改过了，怎么又变回去了": it stands on the card.
+  const isOfCard = after.isTable && /由头/.test(talk.question)
   if (
     !why &&
     !limits &&
+    !isOfCard &&
     planned.length === 0 &&
     (isSameText || before.state !== "open") &&
     after.struck === before.struck &&
