@@ -14,7 +14,7 @@ const ENDS =
   /取消|撤(?![退离])|作废|[推退回]掉|回绝|婉拒|谢绝|推了|散了|黄了|算了|不要了|放一放|鸽了?|后悔|不用了$|\b(cancel|scrap|never ?mind|forget)\b/gi
 /** What may stand beside that: whom, when, "帮我把那份邀请", "吧". */
 const BESIDE =
-  /@|(周|星期|礼拜)[一二三四五六日天末]|[今明后][天晚]|[早晚]上|[上下中]午|刚[才刚]|邀请|约会|见面|聚会|饭局|客气|礼貌|委婉|帮我|给我|可以|还是|要不|突然|干脆|麻烦|怎么|船长|谢谢|大家|所有|全部|一下|[我你他她它们俩的地了吧呗啦呢啊呀哈嘛唉哎哦嗯吗把跟和给对那这边份个顿次桌场封条两三几先还就都也全整再要想能请来掉局约发]|\b(i|we|you|it|this|that|the|one|to|with|for|on|my|our|please|just|can|could|let['’]?s|want|have|about|him|her|them|all|both|ok|so|then|now|sorry|actually|invit\w+|meeting|dinner|lunch|coffee|plans?|today|tonight|tomorrow|\w+day)\b|['’]s\b|[\s?？~～…]/gi
+  /@|干净|(周|星期|礼拜)[一二三四五六日天末]|[今明后][天晚]|[早晚]上|[上下中]午|刚[才刚]|邀请|约会|见面|聚会|饭局|客气|礼貌|委婉|帮我|给我|可以|还是|要不|突然|干脆|麻烦|怎么|船长|谢谢|大家|所有|全部|一下|[我你他她它们俩的地了吧呗啦呢啊呀哈嘛唉哎哦嗯吗把跟和给对那这边份个顿次桌场封条两三几先还就都也全整再要想能请来掉局约发]|\b(i|we|you|it|this|that|the|one|to|with|for|on|my|our|please|just|can|could|let['’]?s|want|have|about|him|her|them|all|both|ok|so|then|now|sorry|actually|invit\w+|meeting|dinner|lunch|coffee|plans?|today|tonight|tomorrow|\w+day)\b|['’]s\b|[\s?？~～…]/gi
 /** "不去了", "先别约了", "大家都别来了"; "…不画了" where they were to draw */
 const GIVES_UP =
   /(?:[不别甭]|没法|懒得)(?:[用要想能再跟和与先]|一起)*(\p{Script=Han}{1,5}?)(?:成|不)?(?:[了啦吧][吧啊呀哈]*|(?<=先.+))$|(\p{Script=Han})不(?:成|了)[了啦吧]*$/u
@@ -90,10 +90,14 @@ export function calledOff<S extends Sent>(text: string, sent: readonly S[], isEl
 }
 
 const TELLS =
-  /发(?:给|一[句条]|吧|过去|出去)|告诉|通知|转告|[跟和对][^，,。]{1,5}[说讲]|说一?[声下句]|就说|[别就]写|道[个一]?歉|\b(?:tell|say|write|send|let \S+ know)\b/i
+  /发(?:给|一[句条]|吧|过去|出去)|告诉|通知|转告|[跟和对][^，,。]{1,5}[说讲]|[说讲](?:一?[声下句]|清楚|明白?)|不好意思|抱歉|对不起|就说|[别就]写|道[个一]?歉|\b(?:tell|say|write|send|let \S+ know)\b/i
 const ASKS = /[吗没]|[？?]\s*$|怎么/
+/** "太生硬了", "换种说法" */
+const OF_ITS_WORDS =
+  /生硬|冷淡|敷衍|客气|礼貌|委婉|正式|肉麻|啰嗦|语气|措辞|说法|太[^，,。\s]{0,2}(?:冷|硬|短|长|凶|直|干)了?|\b(?:polite|nicer|kinder|softer|blunt|cold|harsh|rude)/i
 /** "都过一分钟了，帮我发给他们", "就说我发烧了", below what is called off: how they are to be told of it. */
-export const tellsOfIt = (text: string): boolean => TELLS.test(text) && !ASKS.test(text) && !MOVES.test(text)
+export const tellsOfIt = (text: string): boolean =>
+  OF_ITS_WORDS.test(text) || (TELLS.test(text) && !ASKS.test(text) && !MOVES.test(text))
 
 /** What to offer below such a message. Of "cancel the one to Yin Mo" the reply has the name. */
 export function meantToCallOff<S extends Sent>(

@@ -1,7 +1,6 @@
 import { cut } from "../sentences/cut"
 import type { Person } from "../sentences/names"
-import { findTime } from "../sentences/times"
-import { is } from "../sentences/wordKinds"
+import { is, isTime } from "../sentences/wordKinds"
 import type { Plan } from "./plan"
 import { readMessage } from "./readMessage"
 import { shared } from "./shared"
@@ -310,7 +309,8 @@ const linesIn = (plan: Earlier<Person>): string =>
     "\n",
   )
 
-const hasTime = (text: string) => findTime(cut(text, [])) !== undefined
+/** "周五的了", too */
+const hasTime = (text: string) => cut(text, []).some(isTime)
 
 /** Words of the text itself; what was agreed on changes by itself. */
 function swappedIn<Q extends Earlier<Person>>(

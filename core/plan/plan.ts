@@ -6,6 +6,7 @@ import { peopleAt } from "../sentences/whoIsAsked"
 import { is, isTime } from "../sentences/wordKinds"
 import { endsSomethingElse } from "./calledOff"
 import { type Dictated, readDictated } from "./dictated"
+import { hourWithin } from "./hourWithin"
 import type { Label, Piece } from "./pieces"
 import { shared } from "./shared"
 import { secretsIn, toldToStrike } from "./struck"
@@ -347,6 +348,8 @@ const SAYS_NOTHING =
 
 /** "写周五下午", "加上秦朗" and "就说散步" are no words for the other, but change the plan. */
 function isPlanAlone<P>(said: string, pieces: readonly Piece<P>[]): boolean {
+  // "这周哪天晚上方便"
+  if (/哪[天个]|几点/.test(said)) return false
   const within = pieces.filter(
     ({ label, text }) => !["matter", "sentence", "out"].includes(label) && said.includes(text),
   )
@@ -380,6 +383,16 @@ export const REFUSES = /^(不用了?|不要了?|不|不了|不必|别|算了吧?
 const GIVES_UP =
   /(^|[，,。！!\s])(我们?|今天|今晚|明天|明晚)*(不去了|去不了了?|不办了|取消[了吧掉]?(?=[，,。！!\s]|$))/
 const MOVES = /(改|换|挪|推迟|延)(到|成|在|周|下|明|后)/
+
+/** "电影改成周五场了", of a film that the two are to see: another day for both. */
+const movesIt = <P>(said: string, { pieces, told }: { pieces: readonly Piece<P>[]; told: string }): boolean =>
+  pieces.some(({ label, text }) => {
+    const [, what] =
+      label === "time"
+        ? (/^(.*?)(?:改|换|挪|推迟?|延后?|提前)[到成在]?$/.exec(said.split(text)[0] ?? "") ?? [])
+        : []
+    return !!what && said.includes(text) && told.includes(what)
+  })
 
 const bare = (text: string) =>
   text.replace(/[他她]/g, "你").replace(/^(我?想)?(问(?:一?[问下])?|请教|聊聊)?(一下)?|^是/, "")
@@ -542,6 +555,14 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   else
     for (const part of ["added", "instead"] as const)
       if (dictated[part] && isPlanAlone(dictated[part], message.pieces)) delete dictated[part]
+  const within = isOrder && !dictated.wording ? hourWithin(known, text) : undefined
+  if (within) {
+    dictated.swapped = within
+    if (dictated.added?.includes(within.to)) delete dictated.added
+  }
+  const moved =
+    dictated.added && movesIt(dictated.added, { pieces: message.pieces, told }) ? dictated.added : ""
+  if (moved) delete dictated.added
   // "就写31号晚上我去上海，一起吃饭" is all there is to say.
   const isPlan = ({ label, text: said }: Piece<P>) =>
     (label === "time" || label === "deed") && dictated.instead?.includes(said)
@@ -567,6 +588,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     return whole.includes(bare) || shared(bare, whole).length > (/[a-z]/i.test(bare) ? bare.length / 2 : 2)
   }
   const isCovered = ({ label, text: said }: Piece<P>) =>
+    (label !== "time" && moved.includes(said)) ||
     covered.some((one) => isWithin(said, one) || (!!one && label === "sentence" && said.includes(one))) ||
     (label !== "out" && isWithin(said, dictated.dropped)) ||
     (dictated.leavesLength && (label === "out" || label === "length")) ||
@@ -673,6 +695,20 @@ const withVerb = (deeds: readonly string[]): string[] => {
   return verb && others[0]
     ? [/^[听看]/.test(others[0]) ? others[0] : verb + others[0], ...others.slice(1)]
     : [...deeds]
+}
+
+/** "尹墨换成顾思源吧，老尹一玩游戏就较真": of one whom the others know, and who isn't to read it. */
+function isGossip<P extends Person>(
+  text: string,
+  { people, formerly }: Plan<P>,
+  pieces: readonly Piece<P>[],
+): boolean {
+  const known = [...formerly, ...(people.length > 1 ? people : [])].flat()
+  const isLeftOut = pieces.some(({ label }) => label === "left" || label === "instead")
+  return (
+    (isLeftOut && /[他她]/.test(text)) ||
+    known.some(({ name }) => text.includes(calledName(name)) || new RegExp(`[老小]${name[0]}`).test(text))
+  )
 }
 
 function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
@@ -805,7 +841,8 @@ function afterPieces<P extends Person>(before: Plan<P>, message: Message<P>): Pl
       : / is on me\b|^my treat$|^i(?:['’]ll)? pay$/i.test(one) || SAYS_TO_WRITE.test(about(one, text))
   next.sentences = [...new Set([...next.sentences, ...sentences.filter(isToWrite)])]
   // "我不是要跟她谈项目" is for the captain.
-  next.doubtful = sentences.filter((one) => !isToWrite(one) && !/^我?不是/.test(one)).join("，") || undefined
+  const isForHim = (one: string) => /^我?不是/.test(one) || isGossip(one, next, pieces)
+  next.doubtful = sentences.filter((one) => !isToWrite(one) && !isForHim(one)).join("，") || undefined
   if (of("time").length > 0) next.leavesTime = false
   const isSent = plan.state === "sent" && next.people.every((row) => isIn(row, plan.people))
   next.state = next.people.length > 0 && !isSent ? "open" : plan.state

@@ -242,7 +242,9 @@ export const isForAll = (text: string, { people, secrets }: Plan<Person>): boole
 export const occasionOf = (plan: Plan<Person>): string => {
   const { place, length, meetingPoint, wording } = plan
   const matters = plan.matters.filter((one) => !OF_ONE.test(one) && isForAll(one, plan))
-  const sentences = plan.sentences.filter((one) => isForAll(one, { ...plan, people: [] }))
+  // "在五道口", beside "五道口桌游"
+  const isTold = (one: string) => `${place} ${wording}`.includes(one.replace(/^在/, ""))
+  const sentences = plan.sentences.filter((one) => isForAll(one, { ...plan, people: [] }) && !isTold(one))
   if (wording) return [wording, ...sentences].join("，")
   const deed = (plan.deed && isForAll(plan.deed, plan) ? plan.deed : undefined)
     ?.replace("想请你", "")

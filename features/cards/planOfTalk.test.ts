@@ -443,6 +443,27 @@ test("once one of two was called off, the next change is for the other", () => {
   expect(planAfterAll([["约周屿周五吃饭", { hasGoneOut: true }], all, "下周五吧"]).when.day).toBe("下周五")
 })
 
+/** An hour within the text, and not when the two meet. */
+test.each([
+  ["把七点半改成九点", /周日上午爬山.*九点去你家楼下接/],
+  ["九点去接他", /周日上午爬山.*九点去你家楼下接/],
+  ["爬山改成周六了，跟他说一声", /周六上午爬山.*七点半去你家楼下接.$/],
+])("after 「%s」 he reads %s", (said, text) => {
+  const plan = planAfterAll([["周日上午约周屿爬山", {}], "跟他说七点半去他家楼下接", said])
+  expect(tellPlan(plan, MONDAY).replace(/（[^）]*）/g, "")).toMatch(text)
+})
+
+test.each([
+  ["还是照旧吧", "周屿"],
+  ["换成许念安", "许念安"],
+  ["杭州有人吗 周六晚上火锅", ""],
+  ["想找人周末打羽毛球", ""],
+])("after all was called off, 「%s」 is for 「%s」", (said, people) => {
+  const off: Said = ["周五取消", { intent: "regret", reply: "好。" }]
+  const plan = planAfterAll([["约周屿周五吃饭", { hasGoneOut: true }], off, said])
+  expect(plan.people.map(([one]) => one?.name).join("、")).toBe(people)
+})
+
 const DINNER: Said = ["约周屿周五晚上吃饭", { hasGoneOut: true }]
 const COFFEE: Said = ["再约秦朗周六下午喝咖啡", { hasGoneOut: true }]
 const FOR_BOTH: Said = ["约周屿和秦朗周五晚上吃饭", { hasGoneOut: true }]

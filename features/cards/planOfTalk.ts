@@ -74,6 +74,8 @@ export type TalkPlan<P> = Plan<P> & {
   isByHand?: boolean
   /** None is told of the others. */
   isApart?: boolean
+  /** Whoever was asked is told that it is off: nothing of it stands, until the member takes it up again. */
+  isCalledOff?: boolean
   /** That message with what it agreed on, also once something was changed. */
   begun?: {
     request: AskedBefore
@@ -865,9 +867,9 @@ const isForThem = (text: string): boolean => !NOT_FOR_THEM.test(text) && !CONFID
 const NOT_FOR_THEM =
   /你看着|你帮我找|我(老婆|老公|爱人|太太|先生|爸|妈|对象|男朋友|女朋友|室友|领导|老板|导师)(不在|出差|住院|加班|回|病|催|让|逼|老|说|总)/
 
-/** "还原成刚才那版", but not "改回周四" */
+/** "还原成刚才那版", but not "改回周四" or "怎么又变回去了" */
 const UNDOES =
-  /(还原|恢复)[成到]|(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
+  /(还原|恢复)[成到]|(?<!怎么[^，,。]{0,4}|[又被])(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
 /** "coffee with 周屿 tomorrow. My gripper drops eggs" */
@@ -979,7 +981,7 @@ function afterRegret<P extends Person>(plan: TalkPlan<P>, { query, reply = "" }:
   const message = [plan.deed, plan.place, plan.wording, ...plan.matters].join("，")
   const sent = plan.people.flatMap((row) => (row[0] ? [{ row, toName: row[0].name, message }] : []))
   const left = meantToCallOff(sent, query, reply).map(({ row }) => row)
-  if (left.length === sent.length) return plan
+  if (left.length === sent.length) return { ...plan, isCalledOff: true }
   const people = plan.people.filter((row) => !left.includes(row))
   return { ...plan, people, formerly: [...plan.formerly, ...left] }
 }
@@ -990,19 +992,23 @@ const OFFERS =
 /** "周六去不了周日呢": what ends stands before it. */
 const GIVEN_UP = /^.*(?:不[了成行]|取消)[了的]*/
 
-/** "不跑步了，散步吧", "明晚约不了 后天呢": whatever ends, they meet for something else, or on another day. */
-export function goesOnWithOther<P extends Person>(
-  before: TalkPlan<P>,
-  asked: Exchange,
-  members: readonly P[],
-): boolean {
-  const isOffered = readMessage(asked.query, asked.askedAt, members).pieces.some(
+/** "后天呢", "散步吧", "看周日行不行" */
+const offersOther = <P extends Person>({ pieces }: Message<P>): boolean =>
+  pieces.some(
     (piece) =>
       ["time", "deed", "place"].includes(piece.label) &&
       [piece.before.replace(GIVEN_UP, ""), piece.after].every((beside) =>
         OFFERS.test(beside.replaceAll(piece.text, "")),
       ),
   )
+
+/** "不跑步了，散步吧", "明晚约不了 后天呢": whatever ends, they meet for something else, or on another day. */
+export function goesOnWithOther<P extends Person>(
+  before: TalkPlan<P>,
+  asked: Exchange,
+  members: readonly P[],
+): boolean {
+  const isOffered = offersOther(readMessage(asked.query, asked.askedAt, members))
   const isOther = ({ part, to }: Change) => !!to && ["when", "deed", "place"].includes(part)
   return isOffered && changesIn(before, planOfTalk(asked, members)).some(isOther)
 }
@@ -1038,13 +1044,45 @@ function afterCorrections<P extends Person>(
   return rest.length > 1 ? afterQuestion(mended, { ...asked, query: rest }, members) : mended
 }
 
+const TAKES_UP =
+  /照[旧常]|(?:重新|还是|接着|继续)(?:去|约|见|来|吃|办)|再约(?!吧)|不取消|(?:改|换|挪|推迟?|延后?|提前)(?:[到成在]|周|星期|下|明|后|个)/
+const LATER = /改天|下次|以后|回头|有空再/
+const SEEKS = /有人|谁|有没有|凑|找/
+
+/** What a message finds there once all was called off: that again where it takes it up, and else nothing of it. */
+function afterCalledOff<P extends Person>(
+  plan: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): TalkPlan<P> | undefined {
+  const { query, askedAt } = asked
+  const message = readMessage(query, askedAt, members)
+  const isSought = SEEKS.test(query) || BEGINS_A_TABLE.test(query)
+  const isTakenUp =
+    !LATER.test(query) &&
+    !isSought &&
+    (TAKES_UP.test(query) || undoes(query) || message.turn === "on" || offersOther(message))
+  const saysPlan = message.pieces.some(({ label }) => ["time", "deed", "matter"].includes(label))
+  const isInvited = !!invitedBy(query, members)?.length
+  // "换苏晚晴吧" is for the same, "约苏晚晴周六喝咖啡" isn't.
+  if (isTakenUp || (isInvited && !saysPlan)) return { ...plan, isCalledOff: false }
+  const isOther = isSought || isInvited || saysPlan || !!wishIn(query) || !!asked.matches
+  return isOther ? { ...NOTHING, formerly: plan.people, beganAt: askedAt, said: plan.said } : undefined
+}
+
 /** The plan after one more question and its reply. */
 function afterExchange<P extends Person>(
-  plan: TalkPlan<P>,
+  before: TalkPlan<P>,
   asked: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
   const query = heard(asked.query, members)
+  const plan =
+    before.isCalledOff && asked.intent !== "regret"
+      ? afterCalledOff(before, { ...asked, query }, members)
+      : before
+  // "谢谢"
+  if (!plan) return before
   const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
   if (asked.intent === "regret") return afterRegret(plan, said)
   const changed = afterCorrections(plan, said, members)

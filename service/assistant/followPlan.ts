@@ -32,6 +32,7 @@ import { aTable, limitsOf, seatGuests, setTableFor, tellOfGuest } from "./cards/
 import { invitationsWith, unansweredOf } from "./cards/logbook"
 import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
+import { TOLD_TO_TAKE_BACK } from "./standing"
 import { isElsewhere, namesInBold } from "./stillThere"
 import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
 import { laterWishOf } from "./wants/wants"
@@ -110,7 +111,7 @@ const TAKE_BACK = {
 }
 
 /** "撤了没有？", "能撤回吗" */
-const ASKS_WHETHER = /(没有?|[吗么])[？?！!]*$|\?$/
+const ASKS_WHETHER = /(没有?|[吗么]|干净了吧)[？?！!]*$|\?$/
 const NOT_YET = {
   zh: (names: string) => `给${names}的还没有撤。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
   en: (names: string) =>
@@ -122,8 +123,6 @@ const TELL_THEM = {
   en: (names: string) =>
     `All right. What ${names} will read is below, and goes out once you press "Tell them". For other words, just say them.`,
 }
-
-const TOLD_TO_TAKE_BACK = /发出去的在下面|按「告诉 TA」|What has gone out is below|press "Tell them"/
 
 const IN_THE_INBOX = {
   zh: `好。还没撤回的在收件箱里，发出 ${RETRACT_SECONDS} 秒内能撤回；过了就给 TA 发一句。`,
@@ -246,6 +245,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (before.doubtful && REFUSES.test(talk.question))
     return withAll(peopleOf(before), LEFT_OUT[language](namesInBold(peopleOf(before), language)), talk)
   const next = planOfTalk(asked, members)
+  // "约苏晚晴周六喝咖啡", or whatever else begins there
+  if (before.isCalledOff && (next.isCalledOff || next.beganAt === talk.now)) return undefined
   // "就一个人，不要一桌"
   if (before.isTable && next.state === "none" && wantsJustOne(talk.question))
     return findPeople(
@@ -294,12 +295,15 @@ export function followPlan(talk: Talk): Reply | undefined {
   // A table's time stands beside its text.
   const isBeside = ({ part }: Change) => part === "people" || (part === "when" && after.isTable)
   const changes = planned.filter(isSameText ? isBeside : showsIn(text))
-  const isKept = changes.length === 0 && isSameText && before.state === "open"
+  const isKept = changes.length === 0 && isSameText && (before.state === "open" || !!before.isCalledOff)
   const isMeant = planned.length > 0
   const why = isKept && !limits ? whyKept(talk, text, { before, after, isMeant }) : undefined
+  // "由头我刚改过了，怎么又变回去了": it stands on the card.
+  const isOfCard = after.isTable && /由头/.test(talk.question)
   if (
     !why &&
     !limits &&
+    !isOfCard &&
     planned.length === 0 &&
     (isSameText || before.state !== "open") &&
     after.struck === before.struck &&
@@ -461,6 +465,7 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
   if (asked) return IS_IN_IT[language](asked)
   const time = aboutTime(question, text, language)
   if (time) return time
+  if (before.isCalledOff) return STILL_HERE[language]
   if (!after.leavesTime !== !before.leavesTime) return LEFT_TO_THEM[language]
   if (REWRITES.test(question)) return REWRITE_HOW[language]
   if (writesItself(question)) return BY_HAND[language]

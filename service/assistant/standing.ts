@@ -140,6 +140,8 @@ function afterQuestion(before: Standing, text: string, situation: Situation): St
 /** How he begins where a table lies below, and where somebody's invitation does. */
 const A_TABLE = /^(好的，)?这一桌|^(sure, )?this table/i
 const AN_INVITATION = /^好的，(约|写给)\*\*|^sure, i'll (invite|write to) \*\*/i
+/** Nothing that was agreed on stands there any more. */
+export const TOLD_TO_TAKE_BACK = /发出去的在下面|按「告诉 TA」|What has gone out is below|press "Tell them"/
 /** People who have a line of their own. */
 const IN_LINES = /(^|\n)\*\*/
 
@@ -160,7 +162,7 @@ const isOpenQuestion = (reply: string): boolean =>
 
 /** After a reply of the captain's. */
 function afterReply(before: Standing, text: string, situation: Situation): Standing {
-  if (isOpenQuestion(text)) return { ...before, below: undefined }
+  if (isOpenQuestion(text) || TOLD_TO_TAKE_BACK.test(text)) return { ...before, below: undefined }
   const people = peopleIn(text, before, situation)
   const [person, another] = people
   if (!person) return before

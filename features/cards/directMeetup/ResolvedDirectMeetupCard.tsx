@@ -61,7 +61,7 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   const canTakeBack = useSecondsToTakeBack(waiting ? [waiting] : []) > 0
   const text = written ?? (isChange && !canTakeBack ? change : draft.message)
   const message = text.trim()
-  const purpose = meetupName(kind, attempt?.message ?? draft.message) === kind ? t.meals[kind] : t.other
+  const purpose = meetupName(kind, written ?? draft.message) === kind ? t.meals[kind] : t.other
   const occupation = roleAndCompany(member)
 
   function findStep(): SendStep {

@@ -39,6 +39,16 @@ test.each([
   expect([draft.message, meetupName(draft.kind, draft.message)]).toEqual([message, called])
 })
 
+test.each([
+  ["这周哪天晚上方便打个二十分钟的电话？", "见面"],
+  ["周日下午看展，方便吗？看完我请你喝咖啡。", "见面"],
+  ["之前约的周五喝咖啡先取消了，抱歉。", "见面"],
+  ["想听你讲讲「电影」，十分钟就够。", "喝咖啡"],
+  ["你好，想约你喝杯咖啡聊聊。", "喝咖啡"],
+])("a letter that says 「%s」 asks for %s", (text, called) => {
+  expect(meetupName("喝咖啡", text)).toBe(called)
+})
+
 const FILM = "周六（1月2日）看电影，方便吗？"
 
 test.each([

@@ -12,7 +12,7 @@ const MEMBERS = { items: ["周屿", "秦朗", "许念安"].map((name) => ({ id: 
 const REPLY = "这一桌：周屿、秦朗、许念安"
 const MONDAY = new Date(2026, 11, 28, 10).getTime()
 
-test("what was pressed and written on a table's card holds on the next, until something else is said", async () => {
+test("what was pressed and written on a table's card holds on the next, with what is said since", async () => {
   jest.useFakeTimers({ now: MONDAY })
   const asked = ["周末组个局打桌游", "好的", "周日晚上七点吧", "写上新手也能玩"].map(
     (query, at) => ({ query, askedAt: MONDAY + at, intent: "meetup", reply: REPLY }) as const,
@@ -40,7 +40,7 @@ test("what was pressed and written on a table's card holds on the next, until so
     ["1/5 周二 19:30", "桌游，管饱"],
     ["1/5 周二 19:30", "桌游，管饱"],
     ["1/3 周日 19:00", "桌游，管饱"],
-    ["1/3 周日 19:00", "打桌游，新手也能玩"],
+    ["1/3 周日 19:00", "桌游，管饱，新手也能玩"],
   ])
 })
 
@@ -156,6 +156,10 @@ test("what was written and unticked for a table holds where it is changed, and n
   await send()
   await ask("改周日")
   expect([occasion(), ticked()]).toEqual(["上一桌改了，以这次为准 · 给老王过生日", ["周屿", "许念安"]])
+  await ask("跟大家说一声在五道口")
+  expect(occasion()).toBe("上一桌改了，以这次为准 · 给老王过生日，五道口")
+  await ask("由头写成老王生日火锅")
+  expect(occasion()).toBe("上一桌改了，以这次为准 · 老王生日火锅")
   await ask("再组个饭局")
   expect(occasion()).toBe("")
 })

@@ -42,6 +42,7 @@ import { GROUP_TEXTS } from "./groupTexts"
 import { LEAST_GUESTS } from "./picks"
 import { sendGroupInvitation, TOPIC_MAX_LENGTH } from "./sendGroupInvitation"
 import { useTable } from "./useTable"
+import { writtenOccasion } from "./writtenOccasion"
 
 /** What was pressed or written, and what had been said of it by then: it holds on the next card until something else is. */
 type Choice = { choice?: string; said?: string }
@@ -104,7 +105,12 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   // The invitation names the gathering by itself.
   const ownOccasion = themeIn(query) ?? occasionOf(plan).replace(/^(咖啡|酒|饭)?局，?/, "")
   const [written, setWritten] = useChoice("written", plan.beganAt)
-  const lastOccasion = written.said === ownOccasion ? (written.choice ?? "") : ownOccasion
+  // "由头写成轻松桌游" says all of it anew.
+  const isSaidAnew = !!plan.wording && !written.said?.includes(plan.wording)
+  const lastOccasion =
+    written.choice === undefined || (isSaidAnew && written.said !== ownOccasion)
+      ? ownOccasion
+      : writtenOccasion(written.choice, written.said ?? "", ownOccasion)
   const newcomers = chosen.filter(({ id }) => !earlier.some(({ toUserId }) => toUserId === id))
   const [sentAt = ""] = earlier[0]?.turnId?.split(" ") ?? []
   const at = askedBefore.findIndex((one) => String(one.askedAt) === sentAt)

@@ -32,12 +32,14 @@ type CallOffProps = {
   /** Its first wording and what was changed since: they go together. */
   invitations: readonly GoneOut[]
   to: Pick<GoneOut, "toUserId" | "toName">
+  /** "周五（1月1日）晚上火锅", where it is known. */
+  what?: string
   /** What the member has said of it, the last first. */
   said: readonly string[]
 }
 
 /** What one of the invited has that the member no longer wants. */
-export function CallOff({ invitations, to, said }: CallOffProps) {
+export function CallOff({ invitations, to, what, said }: CallOffProps) {
   const t = useOwnTexts(TEXTS)
   const [language] = useLocale()
   const { turnId } = useCardMemory()
@@ -51,7 +53,7 @@ export function CallOff({ invitations, to, said }: CallOffProps) {
     ...draftedInvitation,
     done: t.told(name),
   })
-  const message = edited ?? calledOffText(calledName(name), said, language)
+  const message = edited ?? calledOffText(calledName(name), said, { language, what })
   return (
     <View style={styles.row}>
       <View style={styles.line}>

@@ -1,4 +1,5 @@
 import { meantToCallOff } from "@/core/plan/calledOff"
+import { useMembers } from "@/core/queries/members"
 import { HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { isCalledOff, useSentInvites, useUnanswered } from "@/features/invitations/unanswered"
@@ -7,12 +8,15 @@ import { Rows } from "@/ui/Rows"
 import { Text } from "@/ui/Text"
 import { useOwnTexts } from "@/ui/texts/locale"
 import { goneOutBefore } from "../goneOut"
+import { GATHERING_ICONS } from "../groupMeetup/gathering"
 import { Btn } from "../kit/Btn"
 import { Card } from "../kit/Card"
 import { useCardMemory } from "../kit/cardState"
 import { Label } from "../kit/Label"
 import type { TurnOfCard } from "../kit/turnOfCard"
+import { planBefore } from "../planOfTalk"
 import { CallOff, type GoneOut } from "./CallOff"
+import { whatIsOff } from "./calledOffText"
 
 const TEXTS = {
   label: [
@@ -34,12 +38,19 @@ const TEXTS = {
 /** Calls off what has just gone out: it is taken back, or later they are told. */
 export function RegretCardImpl({ query = "", aiContent = "" }: TurnOfCard) {
   const t = useOwnTexts(TEXTS)
-  const { askedBefore } = useCardMemory()
+  const { askedAt, askedBefore } = useCardMemory()
   const known = useGoneOut()
   const sent = meantToCallOff(known, query, aiContent)
   const others = known.filter(isFirstTo).filter((one) => !sent.includes(one) && one.status !== "recalled")
   const since = askedBefore.findIndex(({ intent }) => intent !== "regret")
   const said = [query, ...askedBefore.slice(0, Math.max(0, since)).map((one) => one.query)]
+  const members = useMembers()
+  const plan = planBefore({ query, askedAt, askedBefore }, members)
+  // What has changed since, they haven't read.
+  const whatOf = ({ toUserId, kind, message }: GoneOut) =>
+    plan.isUntold || ![...plan.people, ...plan.formerly].flat().some(({ id }) => id === toUserId)
+      ? undefined
+      : whatIsOff(plan, kind in GATHERING_ICONS ? message : undefined)
   return (
     <Card>
       <Label>{t.label}</Label>
@@ -48,6 +59,7 @@ export function RegretCardImpl({ query = "", aiContent = "" }: TurnOfCard) {
           <CallOff
             to={to}
             invitations={sent.filter(({ toUserId }) => toUserId === to.toUserId)}
+            what={whatOf(to)}
             said={said}
           />
         )}

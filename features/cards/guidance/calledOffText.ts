@@ -1,27 +1,62 @@
+import type { Plan } from "@/core/plan/plan"
+import { tellTime } from "@/core/plan/tellPlan"
 import { toldToWrite } from "@/core/plan/toldToWrite"
+import { tellWhen } from "@/core/plan/when"
 
 /** "发一句：修好了，不用借啦，谢谢" */
 const QUOTED = /[：:]\s*([^：:]{3,})$/
-const COURTESY = /^(?:真的?|很|非常|实在)?(?:谢谢|多谢|感谢|不好意思|抱歉|对不起)/
-const SHORTEST_NEWS = 8
+const COURTESY =
+  /^(?:真的?|很|非常|实在)*(?:谢谢|多谢|感谢|不好意思|抱歉|对不起)(?:[他她你]们?|大家|了|啦|啊|哈)*$/
+/** "不吃了", "去不成了": that it is off, and nothing of why. */
+const ENDS_IT =
+  /^(?:[我就都先也]|[周这那]\S)*(?:[不没]\p{Script=Han}{1,3}|\p{Script=Han}{1,2}不[了成]|取消|算)了?[吧啦]?$/u
 /** Without such words they would wait all the same. */
-const SAYS_SO = /取消|作罢|[不没][^，。]*了|不用|改天|下次|\b(?:off|cancel\w*|not|no|can['’]?t|won['’]?t)\b/i
+const SAYS_SO = /取消|作罢|[不没][^，。]*了|不用|\b(?:off|cancel\w*|not|no|can['’]?t|won['’]?t)\b/i
 
-const OPENING = {
-  zh: ["你好，", "之前的邀约先取消了", "抱歉", "，", "。"],
-  en: ["! ", "I have to call off my last invitation", "sorry", ", ", "."],
-} as const
+const TEXTS = {
+  zh: {
+    hello: (name: string) => `${name}你好`,
+    off: (what: string) => (what ? `之前约的${what}先取消了` : "之前的邀约先取消了"),
+    sorry: "抱歉",
+    comma: "，",
+    ends: "。",
+  },
+  en: {
+    hello: (name: string) => `Hi ${name}!`,
+    off: () => "I have to call off my last invitation",
+    sorry: "sorry",
+    comma: ", ",
+    ends: ".",
+  },
+}
 
-/** What somebody reads whose invitation is called off, in the member's own words where `said`, the last first, has some. */
-export function calledOffText(name: string, said: readonly string[], language: "zh" | "en"): string {
+/**
+ * What somebody reads whose invitation to `what` is called off: that it is, with a word of regret and what the member wants to
+ * have told. `said` has the member's messages, the last first.
+ */
+export function calledOffText(
+  name: string,
+  said: readonly string[],
+  { language, what = "" }: { language: "zh" | "en"; what?: string },
+): string {
+  const { hello, off, sorry, comma, ends } = TEXTS[language]
+  const greeting = hello(name) + (language === "zh" ? comma : " ")
   const own = said
     .map((text) => QUOTED.exec(text)?.[1] ?? toldToWrite(text)?.words)
     .find(Boolean)
     ?.replace(/(?<!其)[他她](?!们)/g, "你")
     .replace(/[。.！!\s]+$/, "")
-  const [greets, off, sorry, joins, ends] = OPENING[language]
-  const hello = (language === "en" ? "Hi " : "") + name + greets
-  if (!own) return hello + off + joins + sorry + ends
-  if (COURTESY.test(own) && own.length < SHORTEST_NEWS) return hello + off + joins + own + ends
-  return hello + (SAYS_SO.test(own) ? "" : off + joins + sorry + joins) + own + ends
+  const clauses = own?.split(/[，,]\s*/) ?? []
+  const isOfWhat = (clause: string) =>
+    what !== "" && [...clause.replace(/^是|[的那顿场个]/g, "")].every((letter) => what.includes(letter))
+  const news = clauses.filter((one) => !ENDS_IT.test(one) && !isOfWhat(one) && !COURTESY.test(one))
+  if (own && news.length > 0 && clauses.some((one) => SAYS_SO.test(one))) return greeting + own + ends
+  const courtesy = clauses.find((one) => COURTESY.test(one)) ?? sorry
+  return greeting + [off(what), courtesy, ...news].join(comma) + ends
+}
+
+/** "周五（1月1日）晚上火锅"; undefined where no day was agreed on. */
+export function whatIsOff(plan: Plan<unknown>, time?: string): string | undefined {
+  const told = time ?? (tellWhen(plan.when) && tellTime(plan, plan.saidAt))
+  return told ? told + (plan.deed ?? "").replace(/^想?请你/, "") : undefined
 }

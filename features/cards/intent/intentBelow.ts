@@ -107,6 +107,7 @@ function cardOfPlan(
   if (before.people.length === 0 || before.state === "none") return undefined
   if (before.state === "off" && !isRecalled) return undefined
   const after = planOfTalk(asked, members)
+  if (after.isCalledOff) return undefined
   // "就一个人，不要组局" looks for them, and "找个学搭子" begins something else.
   if (after.state === "none") return before.isTable && wantsJustOne(text) ? "match" : undefined
   if (after.state === "off" || after.people.length === 0) return "match"
