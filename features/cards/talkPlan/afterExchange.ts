@@ -1,0 +1,56 @@
+import { toldAlone, writtenByHand } from "@/core/plan/byHand"
+import { withoutProtests } from "@/core/plan/toTheCaptain"
+import { heard } from "@/core/sentences/heard"
+import type { Person } from "@/core/sentences/names"
+import type { AskedBefore } from "../askedBefore"
+import { afterCorrections } from "./afterCorrections"
+import { afterReply } from "./afterReply"
+import { afterCalledOff, afterRegret } from "./calledOff"
+import { changesIn, type TalkPlan } from "./talkPlan"
+
+const isRewritten = <P extends Person>(before: TalkPlan<P>, after: TalkPlan<P>): boolean =>
+  changesIn(before, after).length > 0 ||
+  after.struck?.length !== before.struck?.length ||
+  after.swaps !== before.swaps
+
+/** What the member has written in place of the draft, for whoever is to read it. */
+function withOwnText<P extends Person>(
+  plan: TalkPlan<P>,
+  { ownTexts = {}, readerId, askedAt }: AskedBefore,
+): TalkPlan<P> {
+  const people = plan.people.flat()
+  const isOfReader = people.some(({ id }) => id === readerId)
+  const to = people.find(({ id }) => (isOfReader ? id === readerId : true) && ownTexts[id])
+  const text = to && ownTexts[to.id]
+  if (!text || plan.isTable) return plan
+  const ofDraft = { wish: undefined, request: undefined, begun: undefined, each: undefined }
+  return { ...plan, ...writtenByHand(plan, text, to, askedAt), ...ofDraft, isByHand: true }
+}
+
+/** The plan after one more question and its reply. */
+export function afterExchange<P extends Person>(
+  before: TalkPlan<P>,
+  asked: AskedBefore,
+  members: readonly P[],
+): TalkPlan<P> {
+  const query = heard(asked.query, members)
+  const plan =
+    before.isCalledOff && asked.intent !== "regret"
+      ? afterCalledOff(before, { ...asked, query }, members)
+      : before
+  // "谢谢"
+  if (!plan) return before
+  const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
+  if (asked.intent === "regret") return afterRegret(plan, said)
+  const changed = afterCorrections(plan, said, members)
+  const isSameText = plan.isByHand && plan.state === "sent" && changed.beganAt === plan.beganAt
+  const next = isSameText ? { ...changed, ...toldAlone(plan, changed) } : changed
+  if (next.state === "sent" && next.beganAt === plan.beganAt && isRewritten(plan, next)) next.isUntold = true
+  // "只约叶知秋一个人": whatever he replies.
+  const isTableUndone = plan.isTable && !next.isTable && next.beganAt === plan.beganAt
+  const replied = {
+    ...afterReply(next, said, members, isTableUndone),
+    said: [...(plan.said ?? []), query],
+  }
+  return withOwnText(asked.hasGoneOut ? { ...replied, isUntold: false } : replied, asked)
+}

@@ -1,0 +1,43 @@
+import { calledName } from "@/core/calledName"
+import { cut } from "@/core/sentences/cut"
+import type { Person } from "@/core/sentences/names"
+import { weekAskedFor } from "@/core/sentences/times"
+import { is, isTime } from "@/core/sentences/wordKinds"
+import { invitedBy, isSame, type TalkPlan } from "./talkPlan"
+
+/** Of "明天约周屿吃饭，后天约苏晚晴喝咖啡" what each of them is asked; undefined where they are asked the same. */
+export function partsOf(query: string, members: readonly Person[]): string[] | undefined {
+  const parts = query.split(/[，,。;；\n]/).filter((part) => part.trim())
+  const asked = parts.map((part) => invitedBy(part, members)?.flat() ?? [])
+  if (asked.some((people) => people.length !== 1) || new Set(asked.flat()).size < 2) return undefined
+  // "下周约周屿周三吃饭，约许念安周四喝咖啡", "明天中午约周屿吃饭，晚上约许念安喝酒"
+  const week = weekAskedFor(query) ?? ""
+  let day = ""
+  return parts.map((part) => {
+    const times = cut(part, members).filter(isTime)
+    const own = times.find((word) => !is(word, "part", "evening", "clock", "hour", "span", "loose"))
+    day = own?.text ?? day
+    if (times.length > 0 && !own) return day + part
+    return part.includes(week) ? part : week + part
+  })
+}
+
+/** The plans of those who are asked for different things, after a message about one of them, or about all. */
+export function eachAfter<P extends Person>(
+  each: readonly TalkPlan<P>[],
+  query: string,
+  change: (one: TalkPlan<P>) => TalkPlan<P>,
+): TalkPlan<P>[] | undefined {
+  const speaksOf = [
+    ({ people }: TalkPlan<P>) => people.flat().some(({ name }) => query.includes(calledName(name))),
+    ({ deed, place, matters }: TalkPlan<P>) =>
+      [deed, place, ...matters].some((said) => !!said && query.includes(said)),
+  ]
+  const isMeant = speaksOf.find((fits) => each.some(fits)) ?? (() => true)
+  const next = each.map((one) => (isMeant(one) ? change(one) : one))
+  const stay = next.filter(({ people, state }) => people.length > 0 && state !== "off")
+  const rows = stay.flatMap(({ people }) => people)
+  // "再叫上许念安" is for all of them.
+  const isForAll = rows.some((row, at) => rows.findIndex((one) => isSame(one, row)) !== at)
+  return isForAll || stay.length === 0 ? undefined : stay
+}

@@ -1,0 +1,144 @@
+import { calledName } from "@/core/calledName"
+import type { Message } from "@/core/plan/plan"
+import { FOR_ALL, inWholeClauses, saidToBeFor } from "@/core/plan/tableWords"
+import { readAsking } from "@/core/sentences/asking"
+import type { Word } from "@/core/sentences/cut"
+import { isInEnglish } from "@/core/sentences/english"
+import type { Person } from "@/core/sentences/names"
+import type { AskedBefore } from "../askedBefore"
+import { BEGINS_A_TABLE, isNewPlan, planToChange } from "./anotherPlan"
+import type { TalkPlan } from "./talkPlan"
+
+/** What is read in a question before it changes anything. */
+type Reading<P> = {
+  asked: AskedBefore
+  members: readonly P[]
+  message: Message<P>
+  /** The plan before the question. */
+  before: TalkPlan<P>
+  /** The one that it changes: another where it begins one. */
+  plan: TalkPlan<P>
+  isNew: boolean
+  /** It begins one and names who is asked. */
+  isRequest: boolean
+  /** Whom it asks, in a row for each name. */
+  invited: P[][]
+  /** Who is to come alone, in place of several. */
+  alone?: P[]
+  /** Those words of it that an invitation may repeat. */
+  ownWords: readonly Word<P>[]
+  /** Nothing stands beside them but words of the vocabulary. */
+  isPlain: boolean
+  isEnglish: boolean
+  /** Nobody is asked yet. */
+  isOpen: boolean
+  /** "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says. */
+  isPointed: boolean
+  isTableAsked: boolean
+  isOfTable: boolean
+  /** What a table is said to be for. */
+  purpose?: string
+}
+
+export type Question<P> = Reading<P> & {
+  /** Those parts of the message that are for whoever is asked. */
+  pieces: Message<P>["pieces"]
+  /** When something lent changes hands. */
+  errands?: string
+}
+
+/** One change that a question makes to a plan. */
+export type Step = <P extends Person>(next: TalkPlan<P>, question: Question<P>) => TalkPlan<P>
+
+/** "那周三那个怎么告诉他们" */
+const ASKS_WHO_KNOWS = /^[^，,。]*的(人|同学|朋友)?呢[？?\s]*$|^有没有[^，,。]*的/
+const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
+
+const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
+
+/** "周四晚上我去拿", "周日还她": when something lent changes hands, which isn't when two meet. */
+const HANDS_OVER = /(?:[去来]|过[去来])(?:拿|取|还)|[拿取还]$|还(?:你|给?[他她]|给)/
+/** "许念安拍纪录片的肯定有": why somebody is chosen is for the captain. */
+const ASKS_ONE = /[约问请跟和找叫帮让给]/
+
+/** A message that names who is to do what was looked for, with the part that is for them alone. */
+function chosenFor<P extends Person>({ pieces }: Message<P>, query: string, { name }: P) {
+  const clauses = query.split(/[，,。！!？?；;\s]+/)
+  const errands = clauses.filter((one) => HANDS_OVER.test(one))
+  const isIn = (some: readonly string[], { before, text, after }: Message<P>["pieces"][number]) =>
+    some.some((one) => (before + text + after).includes(one))
+  const reasons = clauses.filter((one) => one.includes(calledName(name)) && !ASKS_ONE.test(one))
+  return {
+    errands: errands.map((one) => one.replace(/^(?:那|就|先|跟|和|[他她]|说)+(?=我)/, "")).join("，"),
+    pieces: pieces.filter(
+      (piece) =>
+        !isIn(errands, piece) &&
+        !((["matter", "sentence"].includes(piece.label) || /的$/.test(piece.text)) && isIn(reasons, piece)),
+    ),
+  }
+}
+
+/** Who looks for company has told the captain, and only what two would do is for somebody else. */
+const isForOther = <P>(
+  { label, text, before: lead }: Message<P>["pieces"][number],
+  { isTableAsked, isPointed }: Reading<P>,
+): boolean =>
+  ["time", "deed", "place"].includes(label) ||
+  // What a table is about, whoever comes may know.
+  (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
+  (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
+
+function piecesSaid<P extends Person>({ asked, message, plan, isOfTable }: Reading<P>) {
+  const asksHow = plan.isTable && (HOW_TO_TELL.test(asked.query) || ASKS_WHO_KNOWS.test(asked.query))
+  if (asksHow) return []
+  return isOfTable ? inWholeClauses(message.pieces, plan.people.length > 0) : message.pieces
+}
+
+function forWhoeverIsAsked<P extends Person>(reading: Reading<P>): Question<P> {
+  const { asked, message, plan, invited, isNew, isEnglish, isOpen, purpose } = reading
+  const said = piecesSaid(reading)
+  const [[chosen] = [], others] = plan.people.length === 0 && !isEnglish ? invited : []
+  const choice = chosen && !others && !isNew ? chosenFor(message, asked.query, chosen) : undefined
+  const isLent = /借/.test(`${plan.wish}${asked.query}`)
+  const pieces = isOpen ? said.filter((piece) => isForOther(piece, reading)) : (choice?.pieces ?? said)
+  return {
+    ...reading,
+    // "主要是想跟阮青喝一杯" begins nothing new.
+    pieces: pieces.filter(({ label }) => !purpose || label !== "added"),
+    errands: isLent ? choice?.errands : undefined,
+  }
+}
+
+export function readQuestion<P extends Person>(
+  before: TalkPlan<P>,
+  asked: AskedBefore,
+  { members, message, invited, alone }: Pick<Reading<P>, "members" | "message" | "invited" | "alone">,
+): Question<P> {
+  const { query, askedAt } = asked
+  const isNew = !alone && isNewPlan(before, message, members)
+  const plan = alone ? before : planToChange(before, message, { invited, askedAt, isNew })
+  const { ownWords = [], isPlain = false, isForSomebody = false } = readAsking(query, members) ?? {}
+  const isEnglish = isInEnglish(query, members)
+  const isOpen = invited.length === 0 && plan.people.length === 0
+  const isTableAsked = asked.intent === "meetup" || BEGINS_A_TABLE.test(query)
+  const isOfTable = (isTableAsked || plan.isTable) && !isEnglish
+  return forWhoeverIsAsked({
+    asked,
+    members,
+    message,
+    before,
+    plan,
+    isNew,
+    isRequest: isNew && invited.length > 0,
+    invited,
+    alone,
+    ownWords,
+    isPlain,
+    isEnglish,
+    isOpen,
+    isPointed: isOpen && (isForSomebody || TELLS_THEM.test(query)),
+    isTableAsked,
+    isOfTable,
+    purpose: isOfTable && plan.people.length > 0 ? saidToBeFor(query) : undefined,
+  })
+}
