@@ -76,7 +76,8 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
     return isRefused || (isReason && ["deed", "matter", "place"].includes(piece.label)) ? [] : [piece]
   })
   const clauseOf = ({ words }: Piece<P>) => words[0]?.clause
-  const isOfTime = ({ label, words }: Piece<P>) => label === "time" && words.some(isTime)
+  const isOfTime = ({ label, words }: Piece<P>) =>
+    label === "time" && words.some((word) => isTime(word) || is(word, "length"))
   const speaks = (piece: Piece<P>) =>
     ["deed", "matter"].includes(piece.label) || (piece.label === "time" && !isOfTime(piece))
   let hasDeed = false

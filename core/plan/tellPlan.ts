@@ -40,9 +40,9 @@ function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   return told.words.map(({ text }) => text).join("")
 }
 
-/** "吃不吃辣", but not "我也不怎么会" or "不用带什么作品" */
+/** "吃不吃辣", but not "我也不怎么会", "不用带什么作品" or "吃什么你定" */
 const ASKS =
-  /^(?!我?想|.*都[行可好]).*((\S)不\2|有没有|(?<![不没别][^，]{0,3})(?:怎么|什么|哪[个里儿天]|多少)|[吗呢]$)/
+  /^(?!我?想|.*都[行可好]|.*[你您他她]们?来?[定选挑]$).*((\S)不\2|有没有|(?<![不没别][^，]{0,3})(?:怎么|什么|哪[个里儿天]|多少)|[吗呢]$)/
 const sentence = (text: string) =>
   /[。.!！?？]$/.test(text)
     ? text

@@ -31,7 +31,7 @@ const toAll = (text: string, others: readonly string[]): string =>
     ? text
         // "我想请念安和既明一起吃个饭"
         .replace(/我(?=一起)/, "想请你们")
-        .replace(/(谢谢?|[请跟和给陪帮接]|^|[，。？])[他她]们/g, "$1你们")
+        .replace(/(谢谢?|[请跟和给陪帮接让由看么哪]|^|[，。？])[他她]们/g, "$1你们")
     : text
 
 const swapped = (text: string, { swaps = [] }: TalkPlan<MemberCard>): string =>
