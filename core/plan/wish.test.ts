@@ -10,6 +10,7 @@ test.each([
   ["我表弟想学吉他，有没有人能教他", "我表弟想学吉他，想请你教他。"],
   // What they should be like says but what to talk about, if that.
   ["有没有从咨询转去实业的前辈", "想找你聊聊从咨询转去实业的事。"],
+  ["谁去过冰岛，想问问冬天能不能自驾", "想问问你冬天能不能自驾。"],
   ["想找还在读书的", undefined],
   ["想找个不那么难缠的律师", undefined],
   ["anyone up for a run on Saturday?", "I'm looking for company for a run."],

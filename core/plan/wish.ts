@@ -148,6 +148,8 @@ const GOES_ON =
   /^(?:一起|聊|问(?!一?[问下]?[他她])|请教|[教陪带借]我|帮我(?!问|约|找|留意|介绍|推荐|安排|看看有))/
 /** "想知道读博是什么体验，有没有博士可以聊聊" */
 const WONDERS = /^我?(?:很|特别|一直|就)*想(?:知道|了解|搞清楚)/
+/** "谁会拍照", "谁去过冰岛", "有没有人认识律师", but not "谁陪我过年" */
+const IS_LIKE = /^(?:会|懂|认识|知道|住|[^我起]{1,2}过(?![来去年节生]))/
 /** "帮我瞅一眼", "教教他": what or whom, is said before. */
 const NEEDS_MATTER =
   /^(?:[帮陪教]我?)?(?:看看|看一眼|瞅一?[眼瞅]|模拟(?:一[下遍])?|练(?:一遍|练)|改改|忙|指点(?:一下)?)$/
@@ -173,9 +175,8 @@ export function wishIn(text: string): string | undefined {
       .map((one) => one.replace(LEADS, "").replace(SIGHS, ""))
       .filter(isForThem)
     const next = (clauses[at + 1] ?? "").replace(/^我?想(?:[约打]个)?(?:电话|咖啡)?/, "")
-    // "谁会拍照"
-    const isLike = /^(?:会|懂|学过|做过)/.test(does)
-    const deed = isLike ? "" : does.replace(WOULD, "") || (GOES_ON.test(next) ? next : "")
+    const isLike = IS_LIKE.test(does)
+    const deed = (isLike ? "" : does.replace(WOULD, "")) || (GOES_ON.test(next) ? next : "")
     const child = /[他她]/.test(deed) ? before.find((one) => A_CHILD.test(one)) : undefined
     if (!sought || !isForThem(child ? clause.replace(/[他她]/g, "") : clause + deed)) continue
     const wonders = SAYS_NO_MORE.test(deed) ? before.find((one) => WONDERS.test(one)) : undefined

@@ -80,16 +80,17 @@ function mayBeCalled(text: string, at: number, length: number, members: readonly
 const HOUR_WITH_DOT =
   /\b((?:today|tomorrow|tonight|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?|morning|afternoon|evening|noon|at) (?:at )?\d{1,2})\.([0-5]\d)(?!\d)/gi
 
+/** "安安吧" and "约安安周六…", but not "明明周六有空" */
 const TWICE =
-  /(^|[，,。！!？?\s]|[约请叫喊找问跟和换就])(\p{Script=Han})\2(?=$|[吧呢呀吗，,。！!？?\s她他]|[周今明后]|可以|怎么样|也行|不错)/gu
+  /(?<=^|[，,。！!？?\s]|[约请叫喊找问跟和换就])(\p{Script=Han})\1(?=(?:可以|怎么样|也行|不错)?[吧呢呀吗]?(?:$|[，,。！!？?\s]))|(?<=[约请叫喊找问跟和换就])(\p{Script=Han})\2(?=[周今明后她他])/gu
 
 /** "安安吧" is 许念安, where nobody else's name ends so; "谢谢" is nobody. */
 const withNicknames = (text: string, members: readonly Person[]): string =>
-  text.replace(TWICE, (said, lead: string, last: string) => {
-    const [friend, another] = VOCABULARY.has(last + last)
+  text.replace(TWICE, (said) => {
+    const [friend, another] = VOCABULARY.has(said)
       ? []
-      : members.filter(({ name }) => name.length > 1 && name.length < 5 && name.endsWith(last))
-    return friend && !another ? lead + friend.name : said
+      : members.filter(({ name }) => name.length > 1 && name.length < 5 && name.endsWith(said.slice(1)))
+    return friend && !another ? friend.name : said
   })
 
 /**

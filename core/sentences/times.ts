@@ -426,8 +426,8 @@ export function dayMoved(said: string, saidAt: number, days: number): string | u
 const weekOf = (day: number) => Math.floor((day + 3) / 7)
 
 /**
- * "周五", said at `now` of a meeting on "下周三" or "1月6日", is the Friday of that week, and "下周" of one on "周五" the Friday
- * of the next.
+ * "周五", said at `now` of a meeting on "下周三" or "1月6日", is the Friday of that week, but of one on "周一" the next to come;
+ * "下周" of one on "周五" is the Friday of the next.
  */
 export function inWeekOfDay(agreed = "", saidAt: number, day: string, now: number): string {
   const { one } = tellTimes(cut(agreed, []), saidAt)
@@ -442,7 +442,10 @@ export function inWeekOfDay(agreed = "", saidAt: number, day: string, now: numbe
   const weekday = isEnglish ? (ENGLISH[day.slice(0, 3).toLowerCase()] ?? "") : day
   if (!/^[周星礼]/.test(weekday) || isLong(weekday)) return day
   const weeksAhead = weekOf(one.day) - weekOf(today)
-  if (weekOf(one.day) <= weekOf(dayMeant(weekday, today))) return day
+  const coming = dayMeant(weekday, today)
+  // "改到周日", of Monday 4 January, is the day before.
+  const nearness = /下|next/i.test(agreed) ? 0 : /\d/.test(agreed) ? 4 : 7
+  if (weekOf(one.day) <= weekOf(coming) || one.day - coming < nearness) return day
   if (weeksAhead === 1) return isEnglish ? `next ${day}` : `下${day}`
   return dated(dayMeant(`这${weekday}`, today) + 7 * weeksAhead, isEnglish)
 }
