@@ -17,11 +17,11 @@ const OPENS =
   /^(?:(?:and|but|so|oh|ok(?:ay)?|well|hey|hi|hello|no+(?= (?:i|not|wait|only|that|it)\b|$)|yes|yeah|yep|lol|haha+|actually|like|sorry|wait|ugh|ah|also|then|just|maybe|perhaps|please|pls|great|cool|sure|hm+|btw|by the way|on second thought|i think|i guess|rather|instead|still|what i (?:mean|want|meant) is|i (?:mean|meant|said)(?: that)?|i(?:['’]d| would) (?:be (?:very |so |really )?(?:grateful|happy|glad)|appreciate it) if|i(?:['’]m| was| am)? wonder(?:ing|ed)? (?:if|whether)|do you think)\b\s*)+/i
 /** "could you", "I'd like to" before an order to the captain */
 const WANTS_HIM_TO =
-  /^(?:(?:can|could|would|will) (?:you|u) (?:please )?|you (?:can|could) |i(?:['’]d| would)? (?:like|love|want)(?: you)? to |let['’]s )(?=(?:ask|tell|get|invite|see if|check|book|set up|arrange|schedule|organi[sz]e|make|change|move|do|push|have @)\b)/i
+  /^(?:(?:can|could|would|will) (?:you|u) (?:please )?|you (?:can|could) |i(?:['’]d| would)? (?:like|love|want)(?: you)? to |let['’]s )(?=(?:ask|tell|get|invite|see if|check|book|set up|arrange|schedule|organi[sz]e|make|change|move|do|not|push|have @)\b)/i
 
 /** Whom the captain is to ask for something, and for what. */
 const ASKED =
-  /^(?:(?:(?:i(?:['’]d| would)? )(?:like|love|want|need)|ask|get|invite|want|need|have|let|remind|check with) (?:@|(?:him|her|them|(?:the |that )(?:[a-z]+ )?(?:one|person|guy|lady|first|second|third))\b)(?:(?:,? and |, )@)* ?|(?:see|check|ask) (?=(?:if|whether|about|for|how|what)\b))/i
+  /^(?:(?:(?:i(?:['’]d| would)? )(?:like|love|want|need)|ask|tell|get|invite|want|need|have|let|remind|check with) (?:@|(?:him|her|them|(?:the |that )(?:[a-z]+ )?(?:one|person|guy|lady|first|second|third))\b)(?:(?:,? and |, )@)* ?|(?:see|check|ask) (?=(?:if|whether|about|for|how|what)\b))/i
 const THEY = "(?:he|she|they|@)"
 const FREE =
   "(?:free|available|around|up for|ok(?:ay)? with|interested in|into|down for|in the mood for|in)\\b"
@@ -85,8 +85,21 @@ const I_AM_THERE =
 /** "I'll pick it up on Sunday" */
 const I_COME = /^(?:i|we)(?:['’]ll| will| can| could)? (?:pick|fetch|come|drop|return|wait)\b/i
 
+/** "let's do sushi", "can we do Sunday", but not "do you think" */
+const DO = /^do (?!(?:you|we|i|they|he|she|@|not)\b)/i
+/** Of "do bowling" one goes bowling. */
+function doneInstead<P>(said: string): Piece<P>[] {
+  const what = said.replace(DO, "")
+  const isGoing = what !== said && /^(?:[a-z]+ )?(?!\w*thing\b)[a-z]+ing\b/i.test(what)
+  return activityAndPlace(isGoing ? `go ${what}` : what)
+}
+
 /** "its a call", "it's for the hutong walk": the plan; "it's a bit embarrassing" isn't. */
 const IT_IS = /^(?:its|it['’]s|it is|make it|make that)(?: now)? (?:actually |really |just |for )?/i
+/** "bring rackets" may be for the other to read; "bring her along" invites her. */
+const BRINGS = /^bring (?!@|(?:him|her|them|it|that|back)\b|.*@)[a-z]/i
+/** "back by 5", "return it on Sunday": when a thing comes back, and not when two meet. */
+const RETURNS = /\b(?:back|return)(?: (?:it|them))? $/i
 const I_AM_FREE =
   /^(?:i|we)(?:['’]m| am| are|['’]re|['’]ll be| will be| could| can|['’]ve| have)? (?:only )?(?:free|available|around|time|have time|do|make it|meet)\b/i
 const I_STAY = /^(?:i|we)(?:['’]m| am) (?:staying|living|based) (?=near|around|at|by)/i
@@ -107,7 +120,7 @@ function wishOf<P>(lead: string, said: string): Piece<P>[] {
   const deed = beginningOf(said)
   const plan = activityAndPlace<P>(`to ${said}`)
   const isSilent =
-    /^(?:bring (?:him|her|them)|(?:do|make|meet|come|join|be|talk|speak|chat|see|have|get out|go out)(?: (?:it|that|this|us|me|you|@|up|with|along|too))*|\W*)$/i
+    /^(?:bring (?:him|her|them)|(?:do|make|meet|come|join|be|talk|speak|chat|see|have|get out|go out|chat about .*)(?: (?:it|that|this|us|me|you|@|up|with|along|too))*|\W*)$/i
   if (
     isSilent.test(deed) ||
     isPrivateInEnglish(deed) ||
@@ -182,16 +195,19 @@ function readClause<P>(said: string, voice: string): Piece<P>[] | undefined {
   const [, need] = I_NEED.exec(clause) ?? []
   if (need) return [pieceOf("matter", `I ${beginningOf(need)}`)]
   const mine = behind(I_DO)
-  if (mine) return FOR_HIM.test(mine) ? activityAndPlace(mine) : wishOf("to ", mine)
+  if (mine) return FOR_HIM.test(mine) ? doneInstead(mine) : wishOf("to ", mine)
   const may = behind(MAY_I)
   if (may) return wishOf("could I ", may)
   if (TELLS_SIZE.test(clause)) return [pieceOf("sentence", clause)]
+  // "ask him to cook and do the dishes" goes on with what he is asked.
+  if (DO.test(clause) && !(isToThem && DO.test(said))) return doneInstead(clause)
   const itIs = behind(IT_IS)
   if (itIs) {
     const plan = activityAndPlace<P>(itIs)
     const [, why] = /^(?:it['’]?s|it is) ((?:to|for|about) [a-z].*)$/i.exec(clause) ?? []
     return why && plan.length === 0 ? [pieceOf("matter", `it's ${beginningOf(why)}`)] : plan
   }
+  if (!voice && BRINGS.test(clause)) return [pieceOf("sentence", beginningOf(clause))]
   const near = behind(I_STAY)
   if (near) return activityAndPlace<P>(near).filter(({ label }) => label === "place")
   if (I_AM_THERE.test(clause) || I_COME.test(clause)) return []
@@ -233,7 +249,8 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], learnt: readonly 
   let before = ""
   let voice = ""
   for (const clause of markTimes(said, times).split(BETWEEN)) {
-    const own = times.splice(0, clause.split("§").length - 1)
+    const leads = clause.split("§")
+    const own = times.splice(0, leads.length - 1)
     const found = readClause<P>(clause.trim(), voice)
     const [, lacked] = LACKS.exec(before) ?? []
     const context = before
@@ -260,7 +277,11 @@ export function inEnglishClauses<P>(words: readonly Word<P>[], learnt: readonly 
       })),
     )
     if (!found.some(({ label }) => label === "out"))
-      pieces.push(...own.map(({ from, to, words: told }) => pieceOf("time", said.slice(from, to), told)))
+      pieces.push(
+        ...own
+          .filter((_, at) => !RETURNS.test(leads[at] ?? ""))
+          .map(({ from, to, words: told }) => pieceOf("time", said.slice(from, to), told)),
+      )
   }
   // Beside a lunch, or another favour, what one is to do is a matter of its own.
   const deeds = pieces.filter(isDeed)

@@ -156,29 +156,30 @@ const PLACES =
 const IS_PLACE = new RegExp(`\\b(?:${PLACES})s?\\b|^(?:some|any)(?:where|place)|\\p{Lu}`, "u")
 /** "my place", "the cafe near east gate" */
 const PLACE_ALONE = new RegExp(
-  `^[§\\s]*((?:(?:the|my|your|his|her|our|a) )?(?:(?!(?:the|no|not|about|same|any|that|this|another|other)\\b)[a-z]+ ){0,2}(?:${PLACES})(?: (?:near|by|next to|opposite|in|at|on) [^§]+)?)(?: (?:instead|then|maybe|please|rather|now|actually|at|around|on|§)|\\s)*$`,
+  `^[§\\s]*(?:to )?((?:(?:the|my|your|his|her|our|a) )?(?:(?!(?:to|the|no|not|about|same|any|that|this|another|other)\\b)[a-z]+ ){0,2}(?:${PLACES})(?: (?:near|by|next to|opposite|in|at|on) [^§]+)?)(?: (?:instead|then|maybe|please|rather|now|actually|at|around|on|§)|\\s)*$`,
   "i",
 )
 
 const ACTIVITIES =
-  "coffee|tea|lunch|dinner|brunch|breakfast|drinks?|beers?|wine|meals?|food|snacks?|ramen|noodles|sushi|bbq|barbecue|hot ?pot|dumplings|walk|run|ride|hike|swim|jog|stroll|tour|trip|picnic|game|games|match|round|session|call|chat|talk|movie|film|concert|exhibition|show|play|museum|party|gathering|karaoke|ktv|interview|zoom|tennis|football|soccer|basketball|badminton|ping ?pong|chess|yoga|skating|skiing|running|hiking|cycling|climbing|swimming|sailing|birdwatching|shopping|sightseeing|language exchange|jam"
+  "coffee|tea|lunch|dinner|brunch|breakfast|drinks?|beers?|wine|meals?|food|snacks?|ramen|noodles|sushi|bbq|barbecue|hot ?pot|dumplings|walk|run|ride|hike|swim|jog|stroll|tour|trip|picnic|game|games|match|round|session|call|chat|talk|movie|film|screening|concert|exhibition|show|play|museum|party|gathering|karaoke|ktv|interview|zoom|tennis|football|soccer|basketball|badminton|ping ?pong|chess|yoga|skating|skiing|running|hiking|cycling|climbing|swimming|sailing|birdwatching|shopping|sightseeing|language exchange|jam"
 /** "a quick call", "board games", "a bike ride" */
 const ACTIVITY = new RegExp(
-  `(?:\\b(?:an?|some|the|our) )?(?:\\b(?!(?:for|have|has|to|grab|get|a|an|some|the|our|do|eat|drink|play|watch|see|not|no|and|or|over|at|want|wants|with|is|its|it['’]s|be|go|maybe|then|next|my|his|her|your|in|on|of|make|just|about|like|min|mins|minute|hour|half|we|can|could|i|you|he|she|they|if|that|who|me|him|them|us|please|ask|invite|free|up|actually|set|join|rather|wanna|buy|@)\\b)[a-z-]+ ){0,2}\\b(?:${ACTIVITIES})\\b(?! (?:is (?!better|fine|nicer|good|great|ok)|are|was|were|part|bit|thing|line|sentence|place|people|person|lady|guy|one|late|shops?|companies|industry|on me|it|him|her|@|me|off)\\b)`,
+  `(?:\\b(?:an?|some|the|our|my) )?(?:\\b(?!(?:for|have|has|to|grab|get|a|an|some|the|our|do|eat|drink|play|watch|see|not|no|and|or|over|at|want|wants|with|is|its|it['’]s|be|go|maybe|then|next|my|his|her|your|in|on|of|make|just|about|like|min|mins|minute|hour|half|we|can|could|i|you|he|she|they|if|that|who|me|him|them|us|please|ask|invite|free|up|actually|set|join|rather|wanna|buy|bring|@)\\b)[a-z-]+ ){0,2}\\b(?:${ACTIVITIES})\\b(?! (?:is (?!better|fine|nicer|good|great|ok)|are|was|were|part|bit|thing|line|sentence|place|people|person|lady|guy|one|late|shops?|companies|industry|on me|it|him|her|@|me|off)\\b)`,
   "gi",
 )
-/** "if we can talk" names nothing that two do. */
+/** "if we can talk" and "talk about his thesis" name nothing that two do. */
 const AS_VERB = /^(?:talk|call|chat|walk|run|ride|swim|show|play|film|jam|meet)$/i
 const SUBJECT = /\b(?:to|can|could|we|i|you|he|she|they|will|would) $/i
+const SPEAKS_ABOUT = /^(?:we )?(?:talk|chat) about\b/i
 /** "walk" of "for walk", as learners write, and "half hour call" */
 const LACKS_ARTICLE =
-  /^(?:(?!(?:an?|the|some|our|\d+)\b)[a-z-]+ )?(?:call|chat|walk|run|ride|hike|swim|game|match|meal|movie|film|concert|trip|tour|picnic|interview|drink|beer)$/i
+  /^(?:(?!(?:an?|the|some|our|my|\d+)\b)[a-z-]+ )?(?:call|chat|walk|run|ride|hike|swim|game|match|meal|movie|film|concert|trip|tour|picnic|interview|drink|beer)$/i
 /** "go ice skating" */
 const GOING = /\bgo(?:ing)? ((?:[a-z]+ )?[a-z]+ing)\b/i
 const LENGTH =
   /\b(?:half(?: an)? hour|(?:\d+|an|one|two|three|a few|ten|twenty|thirty) (?:min(?:ute)?s?|hours?))\b/i
 const REFUSED =
-  /\b(?:no|not|forget|skip|drop|without|instead of|rather than|n['’]t want)(?: an?| the| any)? ?$/i
+  /\b(?:no|not|forget|skip|drop|without|instead of|rather than|n['’]t want|bring)(?: an?| the| any)? ?$/i
 
 const IS_BEFORE_PLACE = new RegExp(
   `(?:^|§|[,@]|\\b(?:${ACTIVITIES}|meet|meet up|go|be|it|me|us|you|him|her|them|maybe|or|rather|better|skating|[a-z]+ing together))\\s*$`,
@@ -190,7 +191,7 @@ const isPlace = (where: string, before: string): boolean =>
   (IS_PLACE.test(where.trim()) || IS_BEFORE_PLACE.test(before))
 
 /** "a call about returns", but not "about 20 minutes" */
-const ABOUT = /\babout (?!(?:an?|half|that|it|this|right|to)\b)[a-z][^§]*/i
+const ABOUT = /\babout (?!(?:an?|half|that|it|this|right|to)\b)[a-z][^§]*?(?= with @|§|$)/i
 
 /** What two do together, and where: of "lunch at the canteen" "lunch" and "at the canteen". */
 export function activityAndPlace<P>(text: string): Piece<P>[] {
@@ -204,7 +205,8 @@ export function activityAndPlace<P>(text: string): Piece<P>[] {
   const rest = said.replace(online ?? where, " ")
   const found = [...rest.matchAll(ACTIVITY)].filter(
     ({ index, 0: one }) =>
-      !REFUSED.test(rest.slice(0, index)) && !(AS_VERB.test(one) && SUBJECT.test(rest.slice(0, index))),
+      !REFUSED.test(rest.slice(0, index)) &&
+      !(AS_VERB.test(one) && (SUBJECT.test(rest.slice(0, index)) || SPEAKS_ABOUT.test(text))),
   )
   const [length] = LENGTH.exec(rest) ?? []
   const [, going] = GOING.exec(rest) ?? []

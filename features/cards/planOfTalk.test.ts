@@ -151,6 +151,17 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   ],
   [["lunch with 周屿 on Friday", "on second thought ask 秦朗 instead"], "秦朗", /Friday.*lunch/],
   [["lunch with 周屿 on Friday", "add 秦朗 and 许念安"], "周屿、秦朗、许念安", /for lunch\?$/],
+  [["dinner with 周屿 on Friday", "let's do bowling on Sunday"], "周屿", /Sunday.*for bowling\?$/],
+  [
+    ["lunch with 周屿 on Friday", "talk about his research", "bring snacks"],
+    "周屿",
+    /for lunch\? It's about your research\.$/,
+  ],
+  [
+    ["invite 周屿 to my concert on Saturday at 3, back by 5"],
+    "周屿",
+    /Saturday.* at 3 suit you for my concert\?$/,
+  ],
   [
     ["lunch with 周屿 on Friday", "I see a dentist on Friday, what about Thursday"],
     "周屿",
