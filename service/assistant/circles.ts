@@ -24,16 +24,20 @@ const NOT_SOUGHT = new RegExp(
 )
 
 const WANTED =
-  "(?:要|找|是|最好|有|认识|求|只限|\\b(?:any|find|meet|want|be)\\b)[^，,。.；;！!？?\\n我给教帮为让]{0,8}"
+  "(?:要|找|换[个位]|是|最好|有|认识|求|只限|\\b(?:any|find|looking for|meet|want|be)\\b)[^，,。.；;！!？?\\n我给教帮为让]{0,8}"
 /** "得是在读的大学生", but not "我是学生" or "给学生讲讲" */
 const STUDENTS = new RegExp(
   `${WANTED}(?:在读|在校|学生|研究生|本科生|博士生|还在[上读][学书]|\\bstudents?\\b)`,
   "i",
 )
-/** "学生就好", "an architecture student maybe?", but not "I'm a student" */
+/** "学生就好", "an architecture student maybe?", but not "my sister is a student" */
 const ANY_STUDENT =
-  /(学生|在读的?|同学)(就[好行]|优先|也行)|(?<!(i['’]?m|am|as|being) )\ban? (\w+ )?student\b/i
-const YOUNGER = /年轻一?[点些]|小一?[点几]届|刚毕业|没毕业几年|\b(younger|recent grad|closer to my age)/i
+  /(学生|在读的?)(就[好行]|优先)|(^|[.,;!?\n]|\b(for|find|meet|rather have|prefer|like|(talk|chat) (to|with)))\s*\ban? (\w+ )?student\b(?! (here|myself|is))/i
+/** "换个刚毕业的", but not "刚毕业不久，想找律师" */
+const YOUNGER = new RegExp(
+  `年轻一?[点些]|小一?[点几]届|刚毕业[^，,。]{0,4}那种|${WANTED}(?:刚毕业|没毕业几年|recent grad)|\\b((?<!(my|was) )younger|closer to my age)`,
+  "i",
+)
 const AT_WORK = new RegExp(`${WANTED}(?:工作了?的|上班的|毕业了?的|\\balready work)`, "i")
 const YEARS_OF_STUDY: [degree: RegExp, years: number][] = [
   [/博士/, 6],

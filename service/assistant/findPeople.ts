@@ -14,9 +14,9 @@ import { nearnessOf, topicsIn, topicsNeeded, tradeOf } from "./topics"
 import { ANYBODY, isEmptyWish, REFUSED, readWish, type Wish, withCommas } from "./wish"
 
 /** All that was asked for, and what nobody may be or do. */
-type Search = Wish & { refused: Wish[]; isAnybodyFine?: boolean }
+type Search = Wish & { refused: Wish[]; waived: Wish; isAnybodyFine?: boolean }
 
-const NOTHING: Search = { ...ANYBODY, refused: [] }
+const NOTHING: Search = { ...ANYBODY, refused: [], waived: ANYBODY }
 
 const ASKS =
   /[想要]|有没?有?|找|求|换|借|谁|[教陪]我|\b(any(one|body)?|some(one|body)|who|people|find|need|looking|prefer|meet|borrow)\b/i
@@ -41,24 +41,31 @@ const isOf = (member: Member, { city, circle, topics }: Wish): boolean =>
   topics.some(({ said, words }) => (said ?? words).test(tradeOf(member)))
 
 const GRUMBLES = /[不没太]|怎么|[都全又]是|n['’]t\b|\btoo\b/i
+/** "投资我不太懂", "律师都太贵了吧", "I know little about it": whoever says so still looks for the field. */
+const STILL_WISHED =
+  /[不没].{0,2}[懂会熟]|了解|一窍|得.{0,3}[不差烂]|水平|[贵忙]|\b(know|understand|good at|expensive|busy|afford)\b/i
 
 /** "上海的跑不到一块去", "都是工作的大佬", "isn't that the bird person?": what those who were shown are isn't wished for. */
 const grumblesIn = (text: string, talk: Talk): string[] =>
   text.split(CLAUSES).filter((part) => {
     if (ASKS.test(part) || !GRUMBLES.test(part)) return false
     const wish = readWish(part, talk.asker, othersIn(talk))
+    if (!wish.city && STILL_WISHED.test(part)) return false
     return talk.standing.list.some((one) => isOf(one, wish))
   })
 
+/** "不跑步也行", "不在北京也可以": only what it names is no longer asked for. */
+const WAIVED = /(不|(?<!有)没)[^，,。.；;！!？?\n]*?(也行|也可以|没关系|无所谓)/g
 /** "会不会跑无所谓", "不会下也行" */
-const ANYBODY_IS_FINE = /[不没][^，,。]*(也行|也可以|都行|没关系|无所谓)|\bdoesn['’]t matter/i
+const ANYBODY_IS_FINE = /不会[^，,。](也行|也可以|也?没关系|都?无所谓)/
 
 /** "刚从北京回来", "I just moved back from Beijing" */
 const CAME_FROM =
   /刚?(从|离开)[^，,。！!？?\s]{2,3}(?=[回来搬毕到，,。]|过来)|\b(moved|back|came|here|just|flew|i['’]m|i am) (back |here |over )?from \w+( Kong| Francisco)?/i
 
 function readSearch(said: string, talk: Talk): Search {
-  const text = withCommas(said)
+  const whole = withCommas(said)
+  const text = whole.replace(WAIVED, "")
   const { asker } = talk
   // What only the member has on their card finds nobody.
   const others = othersIn(talk)
@@ -70,7 +77,8 @@ function readSearch(said: string, talk: Talk): Search {
     topics,
     ...(city && !CAME_FROM.test(sought) && { city }),
     refused: refused.map((part) => readWish(part, asker, others)).filter((wish) => !isEmptyWish(wish)),
-    isAnybodyFine: ANYBODY_IS_FINE.test(text),
+    waived: readWish(whole.match(WAIVED)?.join() ?? "", asker, others),
+    isAnybodyFine: ANYBODY_IS_FINE.test(whole),
   }
 }
 
@@ -78,19 +86,22 @@ function readSearch(said: string, talk: Talk): Search {
 export const saysWhom = (talk: Talk): boolean => !isEmptySearch(readSearch(talk.question, talk))
 
 const isEmptySearch = (search: Search) =>
-  isEmptyWish(search) && search.refused.length === 0 && !search.isAnybodyFine
+  isEmptyWish(search) && search.refused.length === 0 && isEmptyWish(search.waived)
 
 /** Another field adds to what is looked for; another city, school or circle takes the place of the one before. */
 function withCondition(search: Search, more: Search): Search {
-  const gone = [...more.topics, ...more.refused.flatMap(({ topics }) => topics)].map(({ label }) => label.zh)
+  const gone = [more, more.waived, ...more.refused].flatMap(({ topics }) =>
+    topics.map(({ label }) => label.zh),
+  )
   const kept = search.topics.filter(({ label }) => !more.isAnybodyFine && !gone.includes(label.zh))
   return {
     text: `${search.text}\n${more.text}`,
     topics: [...kept, ...more.topics],
-    city: more.city ?? search.city,
+    city: more.city ?? (more.waived.city ? undefined : search.city),
     school: more.school ?? search.school,
     circle: more.circle ?? search.circle,
     refused: [...search.refused, ...more.refused],
+    waived: ANYBODY,
   }
 }
 
