@@ -59,9 +59,9 @@ const WAIVED = /(不|(?<!有)没)[^，,。.；;！!？?\n]*?(也行|也可以|�
 /** "会不会跑无所谓", "不会下也行" */
 const ANYBODY_IS_FINE = /不会[^，,。](也行|也可以|也?没关系|都?无所谓)/
 
-/** "刚从北京回来", "I just moved back from Beijing" */
+/** "刚从北京回来", "I just moved back from Beijing", but not "有没有从北京来的", "从北京来的校友" nor "I'm from Beijing, who else?" */
 const CAME_FROM =
-  /刚?(从|离开)[^，,。！!？?\s]{2,3}(?=[回来搬毕到，,。]|过来)|\b(moved|back|came|here|just|flew|i['’]m|i am) (back |here |over )?from \w+( Kong| Francisco)?/i
+  /(?<!(有|找|认识|介绍|推荐)[^，,。！!？?\s]*)(刚从|离开|从(?![^，,。！!？?\s]{2,6}的[^，,。！!？?\s]))[^，,。！!？?\s]{2,3}(?=[回来搬毕到，,。]|过来)|(?<!\b(any(one|body)?|some(one|body)|who|people|find)\b[^,.!?]*)\b(moved|back|came|here|just|flew|i['’]m|i am) (back |here |over )?from \w+( Kong| Francisco)?(?!.*\belse\b)/i
 
 function readSearch(said: string, talk: Talk): Search {
   const whole = withCommas(said)
