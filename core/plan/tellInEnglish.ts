@@ -15,7 +15,7 @@ const OBJECT_BEFORE =
 const HER = new RegExp(`\\bher\\b${OBJECT_BEFORE}`, "gi")
 
 /** "my son, he's 17" */
-export const SOMEBODY_ELSE =
+const SOMEBODY_ELSE =
   /\b(mom|mum|mother|dad|father|parents?|son|daughter|kids?|child|wife|husband|sister|brother|friend|boss|roommate|flatmate|girlfriend|boyfriend|partner|professor|teacher|colleague|client|dog|cat)\b/i
 
 const WHO_ELSE = new RegExp(`@|\\b(?:my|our) (?:[a-z]+ )?${SOMEBODY_ELSE.source.slice(2)}`, "gi")
@@ -141,7 +141,7 @@ const WONDERS = new RegExp(
 const A_LOOK = /^(?:have|take|give it) an? (?:[a-z]+ )?(?:look|listen|read|glance|peek)\b/i
 
 /** "recommend a dentist", against "have lunch" and "read it with me" */
-export const isAskedOfThem = (deed: string): boolean =>
+const isAskedOfThem = (deed: string): boolean =>
   (A_LOOK.test(deed) || isVerbal(deed.replace(LIGHT, ""))) && !/ with (?:me|us)\b/i.test(deed)
 
 /** "have lunch", "go skating", "come with us" */

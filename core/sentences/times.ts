@@ -49,7 +49,7 @@ function dayMeant(words: string, today: number): number {
 }
 
 /** "周四" of "下周" is "下周四", and "Thursday" of "next week" "next Thursday", where it doesn't name a week of its own. */
-export function inWeekOf(week: string | undefined, day: string): string {
+function inWeekOf(week: string | undefined, day: string): string {
   const [ahead] = /^(再?下+(?=个?[周星礼])|next )/i.exec(week ?? "") ?? []
   return ahead && !isLong(day) && /^([周星礼]|(mon|tue|wed|thu|fri|sat|sun))/i.test(day) ? ahead + day : day
 }

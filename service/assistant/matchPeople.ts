@@ -15,7 +15,7 @@ const BEST_SCORE = 97
 export const STRONG_FIT = 0.7
 const isStrong = ({ fit }: Match) => fit >= STRONG_FIT
 /** Whoever fits much less than the best is left out. */
-export const WORTH_NAMING = 0.7
+const WORTH_NAMING = 0.7
 /** How well anybody fits when nothing in particular is asked. */
 const UNASKED_FIT = 0.8
 /** What is left of a fit in another city than the one asked for. */
