@@ -77,6 +77,12 @@ function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word
     isRepeated(at + 1) &&
     !isMark(words[at + 1]) &&
     !isTime(words[at + 1])
+  // "谢谢她借我相机", which would else be asked for.
+  const isThanked = (at: number) =>
+    says(words[at], "谢谢", "多谢") &&
+    is(words[at + 1], "name", "they") &&
+    isRepeated(at + 2) &&
+    !isMark(words[at + 2])
   const repeated: Word<P>[] = []
   let isParted = false
   for (const [at, word] of words.entries()) {
@@ -89,7 +95,9 @@ function repeatedWords<P>(words: readonly Word<P>[], tags: readonly Tag[]): Word
           ? { ...word, text: "你" }
           : isBegged(at)
             ? { ...word, kind: "you" as const, text: "想请你", plain: "你" }
-            : undefined
+            : isThanked(at)
+              ? { ...word, kind: "you" as const, text: isRepeated(at + 1) ? "谢谢" : "谢谢你", plain: "你" }
+              : undefined
     if (!said) {
       isParted ||= isMark(word)
       continue

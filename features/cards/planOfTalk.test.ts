@@ -31,6 +31,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "提前半小时"], "周屿", /下午两点半.*电池/],
   [["下周约周屿喝咖啡，周四下午", "改周五"], "周屿", /下周五（1月8日）下午/],
   [["约周屿下周一喝咖啡", "改周日"], "周屿", /下周日/],
+  [["帮我谢谢周屿借我相机，周六还他"], "周屿", /谢谢你借我相机/, /想问你借/],
   [[BATTERIES, "还是跨年夜吧"], "周屿", /跨年夜（12月31日）/, /下午|三点/],
   [["约周屿周五喝咖啡", "not coffee! a video call"], "周屿", /周五.*video call/i, /coffee|咖啡/i],
   // The day that was meant stays, whatever day it is by now.
