@@ -45,7 +45,7 @@ const THEY_DO = new RegExp(
   "i",
 )
 const SOMEBODY_TO =
-  /\bwho (?:can|could|would|wants to) (?!help\b)|\b(?:can|could|would|will) (?:any|some)(?:one|body)(?: here| please| maybe)* (?!be\b)|\b(?:any|some)(?:one|body)\b(?: here| around| there)* (?:(?:who )?(?:would|could|can|who['’]d)(?: like to| want to| love to| maybe)? |to |wanna |wants? to )/i
+  /\bwho (?:can|could|would|wants to) (?!help(?: me| us)?$)|\b(?:can|could|would|will) (?:any|some)(?:one|body)(?: here| please| maybe)* (?!be\b)|\b(?:any|some)(?:one|body)\b(?: here| around| there)* (?:(?:who )?(?:would|could|can|who['’]d)(?: like to| want to| love to| maybe)? |to |wanna |wants? to )/i
 /** "anyone up for showing me the old town" */
 const UP_FOR_MY = /\bup for ([a-z]+)ing (?=(?:me|my|us|our)\b)/i
 const A_SEARCH = /\b(?:any|some)(?:one|body)\b|\b(?:a )?(?:person|student|people|partner|buddy)\b/i

@@ -154,6 +154,10 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [[INVESTORS, "就第一位，周五第二食堂见"], "程牧远", /^好的，约\*\*程牧远/],
   [["想找个懂硬件的人", "第二个和第三个哪个更合适", "听你的，约吧"], "秦朗", /^好的，约\*\*秦朗/],
   [[INVESTORS, "有没有同城的"], "乔安然", /^「北京 · 投资」/],
+  [["有没有会弹吉他的人", "还有吗"], "苏晚晴、姚佳宜", /^写着「吉他」的都给你点过名了/],
+  [["Who plays the guitar?", "Ask 阮青"], "阮青", /约\*\*阮青|invite \*\*阮青/],
+  [["考完试想约人打羽毛球"], "叶知秋、周屿", /^「羽毛球」/],
+  [["该不该跟周屿道歉"], "周屿", /^\*\*周屿\*\*/],
   [["今晚谁有空吃火锅"], "沈知夏、乔安然、许念安", /^谁有空/],
   [["周末找人爬山", "算了去看电影吧"], "许念安", /^好的，约/],
   [["周末找人爬山", "算了，我自己去吧"], undefined, /停在这儿/],
@@ -273,6 +277,7 @@ test.each([
   ["pending", "周日也约他去爬山", /之前给周屿的不变/],
   ["pending", "周末组个饭局", /^这一桌人/],
   ["accept", "约秦朗周六喝咖啡", /^好的，约\*\*秦朗\*\*。之前给周屿的不变/],
+  ["pending", ["约秦朗周六喝咖啡", "好的，约**秦朗**。之前给周屿的不变。", "算了"], /^好，不约了/],
 ] as const)("of a %s invitation who asks %s is told", (status, question, says) => {
   const own = createCommunity()
   const all = [...own.members.values()]
@@ -284,7 +289,7 @@ test.each([
     message: "周五下午三点打球吗",
     status,
   })
-  const said = ["约周屿周五打羽毛球", "好的，约**周屿**。", question]
+  const said = ["约周屿周五打羽毛球", "好的，约**周屿**。", ...[question].flat()]
   const turns = said.map((content, at): Turn => ({ role: at % 2 ? "assistant" : "user", content }))
   const situation = { community: own, asker: asker!, members: all, now: own.clock.now() }
   expect(answer(turns, situation).text).toMatch(says)

@@ -24,9 +24,9 @@ const CLAUSES = /(?<=[，,。.！!？?…；;\n])|\s(?=(?:and|but|so|because)\s)
 
 /** "天天关在屋里写东西", "论文写得要吐了", "exams are over": whoever is tired of it, or through with it, looks for something else. */
 const TIRED_OF =
-  /天天|整天|一直在|老是|总是|快?要?(发霉|吐|疯|崩溃|炸)了|[累烦腻够闷惨]|终于|[考写做忙弄]完|\b(over|tired|sick of|done with|all day|finally|bored|stressed)\b/i
+  /天天|整天|一直在|老是|总是|快?要?(发霉|吐|疯|崩溃|炸)了|[累烦腻够闷惨]|终于|[考写做忙弄]完|\b((is|are|was|finally) over|tired|sick of|done with|all day|finally|bored|stressed)\b/i
 const LOOKS_FOR =
-  /有没有|找|求|借|谁|认识|一[起块]|[教陪]我|\b(any(one|body)|some(one|body)|who|find|looking|meet)\b/i
+  /有没有|找|求|借|谁|认识|一[起块]|[教陪]我|[想要]约|介绍|推荐|\b(any(one|body)?|some(one|body)|who|find|looking|meet|(want|like|love) to)\b/i
 
 /** "医生让我动一动，想找人跑步", "Exams are over and I'd love somebody to…": what leads up to the wish names no field for it. */
 function fromTheWishOn(text: string): string {
@@ -155,11 +155,17 @@ const nobodyFits = ({ language }: Talk): Reply => ({
   people: { demandLabel: null, weak: false, items: [] },
 })
 
-function withPeople(matches: Match[], wish: Wish, talk: Talk, isThere = isMeeting(wish.text)): Reply {
+function withPeople(matches: Match[], wish: Search, talk: Talk, isThere = isMeeting(wish.text)): Reply {
   const { asker, language } = talk
   const [first, ...rest] = matches
   if (!first) return nobodyFits(talk)
-  const { text, demandLabel, isWeak } = introducePeople(asker, wish, [first, ...rest], language, { isThere })
+  const { shown } = talk.standing
+  const isFurther =
+    wish.topics.length === 1 &&
+    !matches.some(({ member }) => shown.includes(member)) &&
+    search(wish, talk, (one) => shown.includes(one)).some(({ fit }) => fit >= STRONG_FIT)
+  const purpose = { isThere, isFurther }
+  const { text, demandLabel, isWeak } = introducePeople(asker, wish, [first, ...rest], language, purpose)
   const items = matches.map((match) => matchItem(match, language))
   return { text, people: { demandLabel, weak: isWeak, items } }
 }

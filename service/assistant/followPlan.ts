@@ -152,7 +152,12 @@ export function takeBack(talk: Talk): Reply | undefined {
   const before = planBefore(asked, members)
   const off = isTold
     ? sent.filter(({ toName }) => last.includes(toName))
-    : calledOff(question, sent, standing.below === "card" || !isAtSent(before, sent, standing.list))
+    : calledOff(
+        question,
+        sent,
+        standing.below === "card" ||
+          !isAtSent(before, sent, standing.below === "people" ? standing.list : []),
+      )
   if (off.length === 0 || (!isTold && goesOnWithOther(before, asked, members))) return undefined
   const says = isTold ? TELL_THEM : ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
   return { text: says[language](namesInBold([...new Set(off.map(({ person }) => person))], language)) }

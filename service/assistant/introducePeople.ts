@@ -22,9 +22,21 @@ function labelOf({ topics, city, school, circle }: Wish, language: Language): st
 const FOR_WHOEVER =
   /^([帮给我推荐介绍认识找想要见约发现看有哪些几个位一二三两\d新朋友人同学校圈子里谁值得合适该聊的这周在吗呢呀吧啊\s，。？?！!]+|[^\u4e00-\u9fff]*(people|someone|somebody|who should|friends?)[^\u4e00-\u9fff]{0,24})$/i
 
-function opening(label: string | null, count: number, isWeak: boolean, question: string): Texts {
+function opening(
+  label: string | null,
+  count: number,
+  isWeak: boolean,
+  question: string,
+  { isFurther }: Purpose,
+): Texts {
   const zh = COUNT_ZH[count]
   const en = COUNT_EN[count]
+  if (isWeak && isFurther) {
+    return {
+      zh: `写着「${label}」的都给你点过名了，离得最近的还有这${zh}位：`,
+      en: `I have named everybody whose card says "${label}". The nearest beside them, ${en}:`,
+    }
+  }
   if (isWeak) {
     return {
       zh: `名片上没有谁写着「${label}」，离得最近的是这${zh}位：`,
@@ -52,6 +64,8 @@ function opening(label: string | null, count: number, isWeak: boolean, question:
 type Purpose = {
   /** What they are wanted for is done in one place. */
   isThere?: boolean
+  /** Whoever has it on their card was shown before. */
+  isFurther?: boolean
 }
 
 /** Nobody has to travel for a question. */
@@ -124,6 +138,7 @@ export function introducePeople(
       matches.length,
       isWeak,
       wish.text,
+      purpose,
     )[language],
     lines.join("\n"),
     advice.trim(),

@@ -94,6 +94,9 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
   // "那就喊 TA 去吃粉" asks somebody out, whatever else it says.
   const asksSomebody = () =>
     below !== "table" && (ASKS_THEM.test(said) || !!readAsking(said, othersIn(people))?.isForSomebody)
+  // "Ask 阮青", of whom he has shown her alone
+  if (want === "other" && everyNamedIn(said, people).some((one) => one === person) && asksSomebody())
+    return asksForSomebodyElse(said, people) ? want : "settle"
   if (want === "settle" || want === "about" || want === "narrow" || want === "other") return want
   if (asksSomebody()) return "settle"
   if (want === "chat") return pointedAt(said, standing) ? "about" : "none"

@@ -56,13 +56,13 @@ function namedHere(text: string, members: readonly Member[]): Topic[] {
 
 const FEW = 4
 
-/** Words that only a few cards have, and few members say: "速写", "sketchbook". */
+/** Words that few cards have for a trade, and few members say: "编剧". A bio also has "很久" and "想做". */
 function rareWordsIn(text: string, members: readonly Member[]): Topic[] {
   return wordsOf(text)
     .filter((word) => !isCommon(word) && !CITIES.some(({ words }) => words.test(word)))
     .map(saidAs)
     .filter(({ words }) => {
-      const { length } = members.filter((member) => words.test(knownOf(member)))
+      const { length } = members.filter((member) => words.test(tradeOf(member)))
       return length > 0 && length <= FEW
     })
 }

@@ -149,8 +149,8 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   }
   if (!matches) return intent ?? undefined
   const asking = readAsking(text, members)
-  // "约个会弹吉他的人": whoever that is, the reply shows several.
-  const isDescribed = asking?.invited.length === 0 && shown.length > 1 && !hasPronoun(text)
+  // "约个会弹吉他的人", "想找人教我弹吉他": whoever that is, the reply shows them.
+  const isDescribed = asking?.invited.length === 0 && shown.length > 0 && !hasPronoun(text)
   // "约第三个", of two: the reply has agreed to nobody.
   const refused = turnedDownIn(text, members)
   const isRefusal = refused.length > 0 && !!asking?.invited.flat().every((one) => refused.includes(one))
