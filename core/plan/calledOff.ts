@@ -99,6 +99,11 @@ const OF_ITS_WORDS =
 export const tellsOfIt = (text: string): boolean =>
   OF_ITS_WORDS.test(text) || (TELLS.test(text) && !ASKS.test(text) && !MOVES.test(text))
 
+const CORRECTS =
+  /^是|[写说打填选弄搞]错|^(?:时间|地[点方]|日期)(?!你)|重新?发|应该是|不是[^，,。我]+[，,\s]*而?是|是[^，,。]+[，,\s]*不是|(?:忘了?|漏了?|少)(?:写|说|加)|\bI (?:meant|forgot)\b|\bshould (?:be|have been|say)\b/i
+/** "应该是周六", "I meant Saturday": why an invitation was taken back, which is to go out again with that. */
+export const correctsText = (text: string): boolean => CORRECTS.test(text)
+
 /** What to offer below such a message. Of "cancel the one to Yin Mo" the reply has the name. */
 export function meantToCallOff<S extends Sent>(
   sent: readonly S[],

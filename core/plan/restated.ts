@@ -16,6 +16,8 @@ const GOES_ON = /^说|[他她]|一起|^(?:不用|顺便|然后|时间|周|明|�
 const TOLD_TO_HIM =
   /(?:别|不要|不用)(?:写|说|提|让)|^你?怎么|^什么|什么(?:意思|鬼)|你(?:写|懂|再|又)|其实|借钱|追[他她]|看出来|乱了|客气|奇怪|不然|(?:照|按)这个/
 const SHORTEST = 3
+/** "就是想叙叙旧" tells what for, and the dinner stays. */
+const SHORTEST_UNDENIED = 7
 
 /** What a message says anew of the whole meeting; undefined where it changes but a part of it. */
 export function restated(text: string): string | undefined {
@@ -48,5 +50,6 @@ export function restated(text: string): string | undefined {
     )
     .filter(Boolean)
     .join("，")
-  return words.length < SHORTEST ? undefined : words
+  const shortest = anew || /不[是对]/.test(text) || /[请让]/.test(words) ? SHORTEST : SHORTEST_UNDENIED
+  return words.length < shortest ? undefined : words
 }

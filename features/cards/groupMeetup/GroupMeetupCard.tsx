@@ -120,7 +120,8 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const isForNewcomers =
     newcomers.length > 0 &&
     !!before &&
-    typedOccasion === undefined &&
+    // A press keeps the text that it sends, also where that fails.
+    [undefined, cutText(lastOccasion, TOPIC_MAX_LENGTH)].includes(typedOccasion) &&
     earlier.every(({ toUserId }) => chosen.some(({ id }) => id === toUserId)) &&
     occasionOf(before) === occasionOf(plan) &&
     tellWhen(before.when) === tellWhen(plan.when)

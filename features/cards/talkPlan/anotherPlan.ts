@@ -35,7 +35,7 @@ const isChosen = <P extends Person>(
   )
 }
 const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
-const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
+export const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
 
 export const isWidened = ({ state, isTable, people }: TalkPlan<Person>, text: string): boolean =>
   state === "open" && !isTable && people.length > 0 && widens(text, people.length)

@@ -1,11 +1,11 @@
-import { meantToCallOff } from "@/core/plan/calledOff"
+import { correctsText, meantToCallOff } from "@/core/plan/calledOff"
 import type { Message } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { wishIn } from "@/core/plan/wish"
 import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
 import { undoes } from "./afterQuestion"
-import { BEGINS_A_TABLE } from "./anotherPlan"
+import { BEGINS_A_TABLE, isDictation } from "./anotherPlan"
 import { invitedBy, NOTHING, type TalkPlan } from "./talkPlan"
 
 /** Of several, whose invitation was called off is out; for the only one, "那就下周五" still names another day. */
@@ -54,7 +54,12 @@ export function afterCalledOff<P extends Person>(
   const isTakenUp =
     !LATER.test(query) &&
     !isSought &&
-    (TAKES_UP.test(query) || undoes(query) || message.turn === "on" || offersOther(message))
+    (TAKES_UP.test(query) ||
+      (message.pieces.length > 0 && correctsText(query)) ||
+      isDictation(query) ||
+      undoes(query) ||
+      message.turn === "on" ||
+      offersOther(message))
   const saysPlan = message.pieces.some(({ label }) => ["time", "deed", "matter"].includes(label))
   const isInvited = !!invitedBy(query, members)?.length
   // "换苏晚晴吧" is for the same, "约苏晚晴周六喝咖啡" isn't.

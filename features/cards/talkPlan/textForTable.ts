@@ -3,22 +3,22 @@ import { shared } from "@/core/plan/shared"
 import { gatheringIn, isCount, isReason, toldAll, untimed } from "@/core/plan/tableWords"
 import { BARE, isForAll } from "@/core/plan/tellPlan"
 import { tellWhen, whenAfter } from "@/core/plan/when"
+import { timesIn } from "@/core/plan/wording"
 import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
 import { namedIn } from "@/core/sentences/people"
-import { findTime } from "@/core/sentences/times"
 import { isDoing } from "@/core/sentences/wordKinds"
 import type { Step } from "./question"
 
 /** Its guests read just that; an hour in it is that of the table. */
 export function inWords(wording: string, { when }: Plan<Person>, saidAt: number): Partial<Plan<never>> {
-  const words = cut(wording, [])
-  const [from, to = 0] = findTime(words) ?? []
-  const said = from === undefined ? {} : whenAfter({}, words.slice(from, to + 1), { saidAt })
-  const { hour, part = when.part } = said
+  const times = timesIn(cut(wording, [])).map((time) => whenAfter({}, time, { saidAt }))
+  // "周六一起吃火锅，七点海底捞见，九点散"
+  const { hour, part = when.part } = times.find((time) => time.hour) ?? times[0] ?? {}
+  const day = times.find((time) => time.day)?.day
   return {
     wording,
-    when: tellWhen(when) ? { ...when, ...(hour && { hour, part }) } : said,
+    when: tellWhen(when) ? { ...when, ...(hour && { hour, part }) } : { day, part, hour },
     matters: [],
     sentences: [],
     deed: undefined,
