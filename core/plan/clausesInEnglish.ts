@@ -14,7 +14,7 @@ const BETWEEN = new RegExp(
 
 /** Before what is said: "ok so maybe", "lol not like that", "what I mean is" */
 const OPENS =
-  /^(?:(?:and|but|so|oh|ok(?:ay)?|well|hey|hi|hello|no+(?= (?:i|not|wait|only|that|it)\b|$)|yes|yeah|yep|lol|haha+|actually|like|sorry|wait|ugh|ah|also|then|just|maybe|perhaps|please|pls|great|cool|sure|hm+|btw|by the way|on second thought|i think|i guess|rather|instead|still|what i (?:mean|want|meant) is|i (?:mean|meant|said)(?: that)?|i(?:['’]d| would) (?:be (?:very |so |really )?(?:grateful|happy|glad)|appreciate it) if|i(?:['’]m| was| am)? wonder(?:ing|ed)? (?:if|whether)|do you think)\b\s*)+/i
+  /^(?:(?:and|but|so|oh|ok(?:ay)?|well|hey|hi|hello|no+(?= (?:i|not|wait|only|that|it)\b|$)|yes|yeah|yep|lol|haha+|actually|like|sorry|wait|ugh|ah|also|then|just|maybe|perhaps|please|pls|great|cool|sure|hm+|btw|by the way|on second thought|i think|i guess|rather|instead|still|what i (?:mean|want|meant) is|i (?:mean|meant|said)(?: that)?|(?:it|that) should (?:be|have been)(?= §)|i(?:['’]d| would) (?:be (?:very |so |really )?(?:grateful|happy|glad)|appreciate it) if|i(?:['’]m| was| am)? wonder(?:ing|ed)? (?:if|whether)|do you think)\b\s*)+/i
 /** "could you", "I'd like to" before an order to the captain */
 const WANTS_HIM_TO =
   /^(?:(?:can|could|would|will) (?:you|u) (?:please )?|you (?:can|could) |i(?:['’]d| would)? (?:like|love|want)(?: you)? to |let['’]s )(?=(?:ask|tell|get|invite|see if|check|book|set up|arrange|schedule|organi[sz]e|make|change|move|do|not|push|have @)\b)/i

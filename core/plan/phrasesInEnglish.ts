@@ -55,9 +55,9 @@ const TELLS = /^(?:from|to|or|until|till|and|between|-|–)$/
 /** "10am San Francisco time", but not "at 3 next time" */
 const ZONE =
   /^ (?!(?:at|on|for|same|every|next|this|any|some|first|last|the|all|in|if|is)\b)(?:[a-z]+ ){1,2}time\b/i
-/** "instead of noon", "can't do Saturday" */
+/** "instead of noon", "can't do Saturday", but not "I meant Saturday" */
 const IS_REFUSED =
-  /(?:\b(?:instead of|rather than|not|no|forget|cannot|busy|away)|n['’]?t) (?:(?:do|make|come|it|have time|meet) )*(?:at |on )?$/i
+  /(?:\b(?:instead of|rather than|not|no|forget|cannot|busy|away)|\b(?:ca|wo|do|does|did|is|are|was|could|would|should)n['’]?t) (?:(?:do|make|come|it|have time|meet) )*(?:at |on )?$/i
 /** "Friday doesn't work" */
 const FALLS_OUT = /^ (?:(?:does|wo|is|ca)(?:n['’]?t| not)|is (?:bad|full|busy|taken|too|impossible|no ))\b/i
 

@@ -257,6 +257,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /lunch\? Could you bring your laptop\?$/,
   ],
   // Nothing that a clause tells of is a place, and nobody else's needs are theirs.
+  [["coffee with 周屿 on Friday", "sorry, I meant Saturday"], "周屿", /Saturday \(Jan 2\)/],
   [["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"], "周屿", /coffee near Wudaokou\?$/],
   [
     [

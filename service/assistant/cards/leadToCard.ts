@@ -13,9 +13,13 @@ import { opensCard } from "./opensCard"
 
 const FOR_A_PARTNER = /[跟和]\s*\S|\bwith\b/i
 
+/** "有没有好久没联系的人": they are the member's own. */
+const LOST_TOUCH = /没(?:怎么)?(?:联系|见|聊|说话)|out of touch|lost touch/i
+
 /** Whether the message asks for people whom he can look for, though its words call a card. */
 function isSearch(intent: IntentKind, want: Want, talk: Talk): boolean {
-  if (want === "none" || personMeant(talk)) return false
+  if (want === "none" || personMeant(talk) || (intent === "fate" && LOST_TOUCH.test(talk.question)))
+    return false
   return !CARD_KINDS[intent].leadsToAnybody || !isEmptyWish(readWish(talk.question, talk.asker, talk.members))
 }
 
