@@ -121,24 +121,6 @@ test("only a table of the same plan, whose day lies ahead, is replaced by the ne
   expect(screen.getByText("发起拼桌")).toBeTruthy()
 })
 
-test("who is added to a table that has gone out has a first invitation, and the others none anew", async () => {
-  jest.useFakeTimers({ now: MONDAY })
-  await open()
-  const ask = tableTalk()
-  await ask("周六中午十二点半组个饭局聊机器人")
-  await send()
-  const withAnother = `${REPLY}、程牧远`
-  await ask("把程牧远也叫上", withAnother)
-  expect(occasion()).toBe("聊机器人")
-  await ask("改周日", withAnother)
-  await press("再发一次，告诉大家")
-  const sent = fakeService.bodies("POST /api/meetup/group").slice(-2)
-  expect(sent).toMatchObject([
-    { peerIds: ["周屿", "秦朗", "许念安"], topic: "上一桌改了，以这次为准 · 聊机器人" },
-    { peerIds: ["程牧远"], topic: "聊机器人" },
-  ])
-})
-
 test("a table that has arrived isn't sent anew where only its answer was lost", async () => {
   jest.useFakeTimers({ now: MONDAY })
   await open(["周屿", "秦朗", "许念安"].map((name) => listed(name, MONDAY)))

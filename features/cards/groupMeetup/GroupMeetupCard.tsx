@@ -111,22 +111,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
     written.choice === undefined || (isSaidAnew && written.said !== ownOccasion)
       ? ownOccasion
       : writtenOccasion(written.choice, written.said ?? "", ownOccasion)
-  const newcomers = chosen.filter(({ id }) => !earlier.some(({ toUserId }) => toUserId === id))
-  const [sentAt = ""] = earlier[0]?.turnId?.split(" ") ?? []
-  const at = askedBefore.findIndex((one) => String(one.askedAt) === sentAt)
-  const asked = askedBefore[at]
-  const before = asked && planOfTalk({ ...asked, askedBefore: askedBefore.slice(at + 1) }, members)
-  // "把宋知遥也叫上" changes nothing for the others.
-  const isForNewcomers =
-    newcomers.length > 0 &&
-    !!before &&
-    // A press keeps the text that it sends, also where that fails.
-    [undefined, cutText(lastOccasion, TOPIC_MAX_LENGTH)].includes(typedOccasion) &&
-    earlier.every(({ toUserId }) => chosen.some(({ id }) => id === toUserId)) &&
-    occasionOf(before) === occasionOf(plan) &&
-    tellWhen(before.when) === tellWhen(plan.when)
-  const isReplaced =
-    earlier.length > 0 && !isForNewcomers && !canTakeBack && !lastOccasion.startsWith(t.replaces)
+  const isReplaced = earlier.length > 0 && !canTakeBack && !lastOccasion.startsWith(t.replaces)
   const occasion =
     typedOccasion ?? cutText(joinFacts(isReplaced && t.replaces, lastOccasion), TOPIC_MAX_LENGTH)
 
@@ -144,13 +129,7 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
   const missing = chosen.length < LEAST_GUESTS ? t.tooFew : slot ? undefined : t.noSlot
   const names = chosen.map(({ name }) => name).join("、")
 
-  const sendLabel = isForNewcomers
-    ? t.sendToNew(newcomers.map(({ name }) => name).join("、"))
-    : earlier.length > 0
-      ? t.sendChange
-      : isCurator
-        ? t.curatorSend
-        : t.send
+  const sendLabel = earlier.length > 0 ? t.sendChange : isCurator ? t.curatorSend : t.send
 
   return (
     <Card>
@@ -231,22 +210,11 @@ export function GroupMeetupCardImpl({ query = "", aiContent, matches }: TurnOfCa
             primary
             label={invite.isRunning ? t.sending : (missing ?? sendLabel)}
             busy={invite.isRunning}
-            disabled={!!missing || (canTakeBack && !isForNewcomers)}
+            disabled={!!missing || canTakeBack}
             onPress={() => {
               if (!slot) return
               setTypedOccasion(occasion)
-              const newIds = newcomers.map(({ id }) => id)
-              const topic = occasion.trim()
-              invite.run({
-                kind,
-                when: slot,
-                peerIds: isForNewcomers ? newIds : chosen.map(({ id }) => id),
-                topic,
-                newcomers:
-                  topic.startsWith(t.replaces) && !isForNewcomers
-                    ? { peerIds: newIds, topic: topic.slice(t.replaces.length).replace(/^[\s·]+/, "") }
-                    : undefined,
-              })
+              invite.run({ kind, when: slot, peerIds: chosen.map(({ id }) => id), topic: occasion.trim() })
             }}
             style={styles.send}
           />

@@ -40,6 +40,5 @@ export const GROUP_TEXTS = {
   ],
   replaces: ["上一桌改了，以这次为准", "In place of my last table"],
   sendChange: ["再发一次，告诉大家", "Send this as a change"],
-  sendToNew: [(names: string) => `发给${names}`, (names: string) => `Send to ${names}`],
   keepNote: ["记一笔这桌 →", "Note this table →"],
 } as const
