@@ -2,11 +2,12 @@ import { type ClassWeights, scoresOf } from "../../service/assistant/wants/class
 
 export type ClassExample = { features: readonly string[]; right: number }
 
-const ROUNDS = 8
-/** By so much the right class must lead, for the root of the number of features. */
-const MARGIN = 2
-/** Weights are told in halves, and a row that hardly tells the classes apart is forgotten. */
-const HALVES = 2
+const ROUNDS = 12
+const RATE = 0.5
+/** Pulls weights back to nothing, so that no single message decides what a rare row says. */
+const DECAY = 1e-4
+/** Weights are told in fifths, and a row that hardly tells the classes apart is forgotten. */
+const PARTS = 5
 const LEAST = 5
 
 /** In another order every round, and in the same ones each time: files hold one kind after the other. */
@@ -18,43 +19,41 @@ function mixed<T>(all: readonly T[], round: number): T[] {
     .map(({ one }) => one)
 }
 
+function softmax(scores: readonly number[]): number[] {
+  const highest = Math.max(...scores)
+  const powers = scores.map((score) => Math.exp(score - highest))
+  const sum = powers.reduce((one, other) => one + other)
+  return powers.map((power) => power / sum)
+}
+
 /**
- * Learns to tell `count` classes apart, by an averaged perceptron: where the right one doesn't lead the next best by enough,
- * its weights gain and the other's lose.
+ * Learns to tell `count` classes apart, by a logistic regression with AdaGrad's steps. A text's scores are divided by the root
+ * of its number of features, so that a long one is no surer than a short one.
  */
 export function learnClasses(examples: readonly ClassExample[], count: number): ClassWeights {
   const weights: Record<string, number[]> = Object.create(null)
-  const sums: Record<string, number[]> = Object.create(null)
-  function add(feature: string, at: number, change: number, step: number): void {
-    const weight = weights[feature] ?? Array<number>(count).fill(0)
-    const sum = sums[feature] ?? Array<number>(count).fill(0)
-    weight[at] = (weight[at] ?? 0) + change
-    sum[at] = (sum[at] ?? 0) + change * step
-    weights[feature] = weight
-    sums[feature] = sum
+  const squares: Record<string, number[]> = Object.create(null)
+  for (const feature of examples.flatMap(({ features }) => features)) {
+    weights[feature] ??= Array<number>(count).fill(0)
+    squares[feature] ??= Array<number>(count).fill(0.01)
   }
 
-  let step = 0
   for (let round = 0; round < ROUNDS; round++)
     for (const { features, right } of mixed(examples, round)) {
-      step++
-      const scores = scoresOf(features, weights, count)
-      const lead = scores[right] ?? 0
-      const others = scores.map((score, at) => (at === right ? Number.NEGATIVE_INFINITY : score))
-      const best = Math.max(...others)
-      if (lead - best > MARGIN * Math.sqrt(features.length)) continue
-      const other = others.indexOf(best)
+      const share = 1 / Math.sqrt(features.length)
+      const scores = scoresOf(features, weights, count).map((score) => score * share)
+      const errors = softmax(scores).map((chance, at) => (chance - (at === right ? 1 : 0)) * share)
       for (const feature of features) {
-        add(feature, right, 1, step)
-        add(feature, other, -1, step)
+        const [weight = [], square = []] = [weights[feature], squares[feature]]
+        for (const [at, error] of errors.entries()) {
+          const slope = error + DECAY * (weight[at] ?? 0)
+          square[at] = (square[at] ?? 0) + slope ** 2
+          weight[at] = (weight[at] ?? 0) - (RATE * slope) / Math.sqrt(square[at] ?? 1)
+        }
       }
     }
-  const averages: Record<string, number[]> = {}
-  for (const [feature, last] of Object.entries(weights)) {
-    const average = last.map((weight, at) =>
-      Math.round(HALVES * (weight - (sums[feature]?.[at] ?? 0) / step)),
-    )
-    if (Math.max(...average) - Math.min(...average) >= LEAST) averages[feature] = average
-  }
-  return averages
+  const told = Object.entries(weights).map(
+    ([feature, all]) => [feature, all.map((weight) => Math.round(PARTS * weight))] as const,
+  )
+  return Object.fromEntries(told.filter(([, all]) => Math.max(...all) - Math.min(...all) >= LEAST))
 }

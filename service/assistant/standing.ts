@@ -102,6 +102,8 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
   if (want === "chat") return pointedAt(said, standing) ? "about" : "none"
   if (want !== "ask") return want
   const wish = firstWishOf(said)
+  // "no thanks"
+  if (wish === "none" && later === "off" && topicsIn(said).length === 0) return "none"
   // "有做这个的校友吗", "那我该找谁"
   if (wish === "none" || GOES_ON.test(said)) return "narrow"
   return wish === "table" && wantsSomebody(said) ? "company" : wish
