@@ -41,7 +41,7 @@ const isOf = (member: Member, { city, circle, topics }: Wish): boolean =>
   !!circle?.includes(member) ||
   topics.some(({ said, words }) => (said ?? words).test(tradeOf(member)))
 
-const GRUMBLES = /[不没太]|怎么|[都全又]是|n['’]t\b|\btoo\b/i
+const GRUMBLES = /[不没太]|怎么|[都全又]是|n['’]t\b|\b(too|though|tho|all)\b/i
 /** "投资我不太懂", "律师都太贵了吧", "I know little about it": whoever says so still looks for the field. */
 const STILL_WISHED =
   /[不没].{0,2}[懂会熟]|了解|一窍|得.{0,3}[不差烂]|水平|[贵忙]|\b(know|understand|good at|expensive|busy|afford)\b/i
