@@ -26,7 +26,7 @@ function placeOf(mark: string | undefined, marks: readonly string[]): number {
 
 /** Messages are marked more finely than the captain's answers differ. */
 const WISHES: Record<string, FirstWish> = {
-  ...{ none: "none", table: "table", anyone: "company", buddy: "company" },
+  ...{ none: "none", table: "table", anyone: "company", buddy: "company", hands: "company" },
   ...{ described: "people", talk: "people", help: "people", who: "people" },
 }
 const firstWish = (mark = "") => placeOf(WISHES[mark], FIRST_WISHES)
@@ -34,7 +34,7 @@ const firstWish = (mark = "") => placeOf(WISHES[mark], FIRST_WISHES)
 /** What a new request below a reply asks for is asked for without one as well, and small talk is small talk. */
 const ALSO_FIRST: Record<string, string> = { ask: "described", chat: "none" }
 
-const COMMON_FROM = 2
+const COMMON_FROM = 4
 
 /** What so many messages say tells nobody apart: "一起", "周末", "people". */
 function commonWords(texts: readonly string[]): string[] {

@@ -3,7 +3,7 @@ import type { Member, Texts } from "../members/member"
 import { describeInFull, describeOne, portraitOf } from "./introducePeople"
 import type { Language } from "./matchPeople"
 import type { Talk } from "./talk"
-import { CITIES, knownOf } from "./topics"
+import { CITIES } from "./topics"
 import { fieldsIn } from "./wish"
 
 const joined = (parts: string[]) => parts.filter((part) => part.trim()).join(" · ")
@@ -26,14 +26,24 @@ const QUALM: Fact = [
 
 const DOES = /(会|懂|玩|打|弹|做|学|是|喜欢|\b(does|do|can|is|are|into|plays?|knows?)\b)[^，,。？?]{0,9}$/i
 
-/** "她会打羽毛球吗", "他是做投资的吗" */
+/** "她会打羽毛球吗", "他是做投资的吗": a lawyer with "融资" on her card may be asked about that, but is no investor. */
 function doesIt(person: Member, question: string): Texts | undefined {
   const [field] = fieldsIn(question, [person])
-  const [lead = ""] = field ? question.split(field.words) : []
+  const [lead = "", said = ""] = field
+    ? [question.split(field.words)[0], field.words.exec(question)?.[0]]
+    : []
   if (!field || !DOES.test(lead) || /以为|觉得|[我咱]/.test(lead)) return undefined
   const { zh, en } = field.label
-  return field.words.test(knownOf(person))
-    ? { zh: `对，「${zh}」我听 TA 说起过。`, en: `Yes, I have heard them speak of ${en}.` }
+  const written = [...person.tags, person.role].filter((one) => field.words.test(one))
+  const isSaid = written.some((one) => one.includes(said) || one.includes(zh))
+  if (isSaid && !/还|\bstill\b/.test(lead))
+    return { zh: `对，名片上写着「${zh}」。`, en: `Yes, their card says ${en}.` }
+  const [near] = written
+  return near
+    ? {
+        zh: `名片上写着「${near}」，具体怎样，问本人最快。`,
+        en: `Their card says "${near}"; ask them for more.`,
+      }
     : { zh: `名片上没写「${zh}」，问本人最快。`, en: `Their card doesn't say "${en}"; ask them.` }
 }
 

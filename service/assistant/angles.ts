@@ -53,7 +53,7 @@ export const ANGLES: { asked: RegExp; opening: Texts; fits: (member: Member, ask
     fits: ({ city }, asker) => city !== "" && city === asker.city,
   },
   {
-    asked: /咖啡|coffee/i,
+    asked: /咖啡(?![馆店厅师豆机])|coffee(?! (shop|house))/i,
     opening: {
       zh: "一杯咖啡，同城最容易约成：",
       en: "Coffee is easiest in one city, and these share yours:",

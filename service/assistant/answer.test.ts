@@ -87,7 +87,7 @@ const STUDENTS_SAY: [said: string[], onCard: string | undefined, says: RegExp][]
   [[INVESTORS, "乔安然我认识，换一个"], "林舟", /离得最近/],
   [[INVESTORS, "谁离我最近"], "乔安然", /^要我选/],
   [[INVESTORS, "他们都在北京吗"], "乔安然、程牧远", /乔安然.*北京.*程牧远.*上海/s],
-  [[INVESTORS, "程牧远在上海，太远了，换个北京的"], "林舟", /离得最近/],
+  [[INVESTORS, "程牧远在上海，太远了，换个北京的"], "乔安然", /北京 · 投资/],
   // No invitation's card comes below these.
   [["约苏晚晴会不会太唐突"], "苏晚晴", /^\*\*苏晚晴/],
   [[INVESTORS, "周末有什么活动", "第二个"], undefined, /都在上面的卡片里/],
@@ -253,6 +253,15 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [["约周屿周五打羽毛球", "算了，别约周屿了"], undefined, /停在这儿|不约了/],
   [["约周屿周五打羽毛球", "算了我自己写"], "周屿", /改文案/],
   [["约周屿周五打羽毛球", "有没有懂投资的"], "程牧远、乔安然", /投资/],
+  // What is mentioned in passing picks nobody.
+  [["周末想拍一段攀岩的视频，有没有人有三脚架可以借我"], "许念安、白宁", /拍摄/],
+  [["My letter sounds like a robot, could someone read it over?"], "许念安、方既明、梁叙", /writing/],
+  [["想聊聊职业发展"], "陆一帆、程牧远、沈知夏", /名片上看不出来/],
+  [["想认识做投资的", "有没有在读的"], "程牧远、乔安然", /没有人了/],
+  [["想认识做AI的", "北京以外的"], "Leo Wang、丁序", /AI/],
+  [["周末谁想骑车"], "韩沐阳", /^「骑行」/],
+  [["周六想找人一起攀岩"], "丁序", /常住上海/],
+  [["乔安然是投资人吗"], "乔安然", /写着「融资」/],
   // He claims nothing that the invitation doesn't say.
   [["约周屿周五打羽毛球", "加一句 我膝盖不好", "怎么把膝盖写进去了"], "周屿", /去掉了|还写在里面/],
   [["约周屿周五打羽毛球", "别提我膝盖不好"], "周屿", /只有我知道/],
@@ -337,8 +346,8 @@ test("who was turned down isn't shown again, and one of two namesakes stays the 
   })
   expect(shown[1]).toEqual(["u-ding-xu"])
   const others = shown.slice(1).flat()
-  expect(others).toHaveLength(10)
-  expect(new Set(others).size).toBe(10)
+  expect(others).toHaveLength(8)
+  expect(new Set(others).size).toBe(8)
 })
 
 test("somebody elsewhere is named as a weak match, with a reason and without a false one", () => {

@@ -1,4 +1,5 @@
 import type { Member, Texts } from "../members/member"
+import { ABROAD } from "./topics"
 
 /** Those who share with each other, or with the asker, what no topic covers. */
 export type Circle = { label: Texts; includes: (member: Member) => boolean }
@@ -39,6 +40,9 @@ const YOUNGER = new RegExp(
   "i",
 )
 const AT_WORK = new RegExp(`${WANTED}(?:工作了?的|上班的|毕业了?的|\\balready work)`, "i")
+/** "在国外的校友", but not "想去国外" */
+const LIVES_ABROAD =
+  /(在|住|定居)(国外|海外)|(国外|海外)的|\b(liv(e|es|ing)|based|alumni|people|friends|anyone|someone) (abroad|overseas)\b/i
 const YEARS_OF_STUDY: [degree: RegExp, years: number][] = [
   [/博士/, 6],
   [/本科/, 4],
@@ -97,6 +101,8 @@ export function circleIn(
   const digits = short ?? ofClass
   if (digits) return ofYear(`${Number(digits) > 50 ? 19 : 20}${digits}`)
 
+  if (LIVES_ABROAD.test(text))
+    return { label: { zh: "在国外", en: "abroad" }, includes: ({ city }) => ABROAD.includes(city) }
   const isStudying = studyingAmong(members)
   if (STUDENTS.test(text) || ANY_STUDENT.test(text))
     return { label: { zh: "在读", en: "students" }, includes: isStudying }

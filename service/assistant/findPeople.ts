@@ -10,7 +10,8 @@ import { introducePeople, portraitOf } from "./introducePeople"
 import { type Match, matchItem, matchPeople, rankPeople, STRONG_FIT } from "./matchPeople"
 import { FURTHER_ON, NOBODY_ELSE, NOBODY_FITS, wayOnAfter } from "./sayings"
 import { othersIn, type Reply, type Talk } from "./talk"
-import { nearnessOf, topicsIn, topicsNeeded, tradeOf } from "./topics"
+import { CITIES, nearnessOf, PICTURES, type Topic, topicsIn, topicsNeeded, tradeOf } from "./topics"
+import { firstWishOf } from "./wants/wants"
 import { ANYBODY, isEmptyWish, REFUSED, readWish, type Wish, withCommas } from "./wish"
 
 /** All that was asked for, and what nobody may be or do. */
@@ -40,7 +41,7 @@ const isOf = (member: Member, { city, circle, topics }: Wish): boolean =>
   !!circle?.includes(member) ||
   topics.some(({ said, words }) => (said ?? words).test(tradeOf(member)))
 
-const GRUMBLES = /[不没太]|怎么|[都全又]是|n['’]t\b|\btoo\b/i
+const GRUMBLES = /[不没太]|怎么|[都全又]是|n['’]t\b|\b(too|though|tho|all)\b/i
 /** "投资我不太懂", "律师都太贵了吧", "I know little about it": whoever says so still looks for the field. */
 const STILL_WISHED =
   /[不没].{0,2}[懂会熟]|了解|一窍|得.{0,3}[不差烂]|水平|[贵忙]|\b(know|understand|good at|expensive|busy|afford)\b/i
@@ -63,8 +64,11 @@ const ANYBODY_IS_FINE = /不会[^，,。](也行|也可以|也?没关系|都?无
 const CAME_FROM =
   /(?<!(有|找|认识|介绍|推荐)[^，,。！!？?\s]*)(刚从|离开|从(?![^，,。！!？?\s]{2,6}的[^，,。！!？?\s]))[^，,。！!？?\s]{2,3}(?=[回来搬毕到，,。]|过来)|(?<!\b(any(one|body)?|some(one|body)|who|people|find)\b[^,.!?]*)\b(moved|back|came|here|just|flew|i['’]m|i am) (back |here |over )?from \w+( Kong| Francisco)?(?!.*\belse\b)/i
 
+/** "It sounds like a robot", "像机器人写的" */
+const LIKE_WHAT = /\b(sound|feel|look|read)s? like an? \w+|像[^，,。.！!？?\s]{1,6}?(一样|似的|写的|说的)/gi
+
 function readSearch(said: string, talk: Talk): Search {
-  const whole = withCommas(said)
+  const whole = withCommas(said).replace(LIKE_WHAT, "")
   const text = whole.replace(WAIVED, "")
   const { asker } = talk
   // What only the member has on their card finds nobody.
@@ -117,9 +121,8 @@ function search(wish: Search, talk: Talk, isMeant: (member: Member) => boolean =
 }
 
 const TOGETHER = /一[起块道]|[陪带]我|搭子|\b(together|join|with me|walk|show (me|us) around|anyone up)\b/i
-/** "一起去听讲座", "借个三脚架": nobody does so from another city, whenever it is. */
-const IN_PERSON =
-  /(一[起块道]儿?|[陪带]我)(出?去|吃|喝|看|逛|跑|打(?!磨)|爬|滑|骑|玩|散|过|走|自习|吹)|找(一?个)?(人|伴)[^，,。]{0,6}(吃|喝|逛|庆祝)|借(?![鉴此口助])|\b(borrow|lend)\b/i
+/** "借个三脚架": nobody lends it from another city. */
+const LENDS = /借(?![鉴此口助])|\b(borrow|lend)\b/i
 const namesTime = (text: string): boolean => cut(text, []).some(isTime)
 
 const nearnessTo =
@@ -127,22 +130,25 @@ const nearnessTo =
   (member: Member) =>
     nearnessOf(city, member.city)
 
+const IS_SOON = /今|明[天早晚儿]|现在|这会儿|马上|[待等]会|\b(tonight|today|tomorrow|now)\b/i
+
 /** For what two do in one place: who lives near comes first, and what is soon is for nobody else. */
 function nearFirst(wish: Search, talk: Talk, isMeant: (member: Member) => boolean): Match[] {
   const nearness = nearnessTo(talk.asker)
+  const isStrong = ({ fit }: Match) => fit >= STRONG_FIT
   const near = search(wish, talk, (one) => isMeant(one) && nearness(one) > 0)
-  const fit = Math.max(0, ...near.map((match) => match.fit))
   near.sort((one, other) => nearness(other.member) - nearness(one.member))
-  if (fit >= STRONG_FIT || (fit > 0 && namesTime(wish.text))) return near
+  if (near.some(isStrong) || (near.length > 0 && IS_SOON.test(wish.text))) return near
   const far = search(wish, talk, (one) => isMeant(one) && nearness(one) === 0)
-  return near.length > 0 && !far.some((match) => match.fit >= STRONG_FIT) ? near : far
+  return near.length > 0 && !far.some(isStrong) ? near : far
 }
 
 /** "明早一起跑步", but not "明晚线上一起对稿" */
 function isMeeting(text: string): boolean {
   if (isMedium(text)) return false
   const goesOut = () => TOGETHER.test(text) || cut(text, []).some((word) => is(word, ...GOING_OUT))
-  return IN_PERSON.test(text) || (namesTime(text) && goesOut())
+  const isForCompany = () => text.split("\n").some((said) => firstWishOf(said) === "company")
+  return LENDS.test(text) || (namesTime(text) && goesOut()) || isForCompany()
 }
 const GOING_OUT = ["coffee", "drink", "meal", "lunchOrDinner", "food", "liquor", "soft", "deed"] as const
 
@@ -164,7 +170,7 @@ function withPeople(matches: Match[], wish: Search, talk: Talk, isThere = isMeet
     wish.topics.length === 1 &&
     !matches.some(({ member }) => shown.includes(member)) &&
     search(wish, talk, (one) => shown.includes(one)).some(({ fit }) => fit >= STRONG_FIT)
-  const purpose = { isThere, isFurther }
+  const purpose = { isThere, isFurther, isNearBy: isThere && !wish.city && !isMedium(wish.text) }
   const { text, demandLabel, isWeak } = introducePeople(asker, wish, [first, ...rest], language, purpose)
   const items = matches.map((match) => matchItem(match, language))
   return { text, people: { demandLabel, weak: isWeak, items } }
@@ -203,16 +209,48 @@ const WHO_IS_NEAR: Texts = {
   en: "Who has time, only they can say. In your own city I would ask these first:",
 }
 
-const WHO_IS_NEXT_DOOR: Texts = {
-  zh: "你那座城里没有别的同学了。住得近、能过来的，我先想到这几位：",
-  en: "Nobody else lives in your city. These live close enough to come over:",
+const NOBODY_ELSE_IN = {
+  zh: (city: string) => `${city}没有别的同学了。`,
+  en: (city: string) => `Nobody else lives in ${city}. `,
+}
+const CAN_COME_OVER: Texts = {
+  zh: "住得近、能过来的，我先想到这几位：",
+  en: "These live close enough to come over:",
+}
+const STILL_THESE: Texts = { zh: "先不换人：", en: "It is still these:" }
+
+/** Those next door to a city where nobody else lives. */
+function whoIsNextDoor(city: string, talk: Talk): Reply {
+  const english = CITIES.find(({ name }) => name === city)?.english ?? city
+  const nobody = { zh: NOBODY_ELSE_IN.zh(city), en: NOBODY_ELSE_IN.en(english) }
+  const opening = nobody[talk.language] + CAN_COME_OVER[talk.language]
+  const near = somePeople(talk, opening, (one) => nearnessOf(city, one.city) === 1)
+  if (near.people || talk.standing.list.length === 0) return near
+  return showAgain(talk, { zh: nobody.zh + STILL_THESE.zh, en: nobody.en + STILL_THESE.en })
 }
 
-function whoIsNear(asked: Talk): Reply | undefined {
+const isDeserted = (city: string, { members, asker }: Talk): boolean =>
+  city !== "" && !members.some((one) => one !== asker && one.city === city)
+
+function whoIsNear(asked: Talk): Reply {
   const talk = { ...asked, question: fromTheWishOn(asked.question) }
-  const nearness = nearnessTo(talk.asker)
-  const here = somePeople(talk, WHO_IS_NEAR[talk.language], (one) => nearness(one) === 2)
-  return here.people ? here : somePeople(talk, WHO_IS_NEXT_DOOR[talk.language], (one) => nearness(one) === 1)
+  const { city } = talk.asker
+  if (isDeserted(city, talk)) return whoIsNextDoor(city, talk)
+  return somePeople(talk, WHO_IS_NEAR[talk.language], isNear(talk.asker))
+}
+
+/** Who can help with what is asked for; "想拍攀岩的视频，谁有三脚架" asks no climber. */
+function neededFor(question: string, { topics }: Search): Topic[] {
+  const asked = withCommas(question)
+    .split(CLAUSES)
+    .filter((part) => LOOKS_FOR.test(part))
+    .join("")
+  if (topics.length > 0)
+    return topicsIn(asked).length ? [] : topicsNeeded(asked).filter((one) => one === PICTURES)
+  // "论文写不动，谁陪我去图书馆"
+  const isOuting =
+    /[陪带跟和]我?(一起)?出?去/.test(asked) || cut(asked, []).some((word) => is(word, ...GOING_OUT))
+  return topicsNeeded(isOuting && !isMedium(asked) ? asked : question)
 }
 
 /**
@@ -224,10 +262,10 @@ export function findPeople(talk: Talk, { wantsCompany = false } = {}): Reply {
   const isForCompany = wantsCompany || isMeeting(question)
   const said = readSearch(question, talk)
   if (said.unclear) return { text: said.unclear[language] }
-  const needed = { ...said, topics: topicsNeeded(question) }
+  const needed = { ...said, topics: neededFor(question, said) }
   // A camera isn't lent from another city.
   const canHelp = (one: Member) => !isForCompany || nearnessTo(asker)(one) > 0
-  const isHelped = !said.topics.length && needed.topics.length && search(needed, talk, canHelp).length
+  const isHelped = needed.topics.length > 0 && search(needed, talk, canHelp).length > 0
   const wish = isHelped ? needed : said
   const matches = isEmptySearch(wish) ? [] : searchFor(wish, talk, isForCompany)
   const wayOn = wayOnAfter(turns.at(-1)?.content)
@@ -240,10 +278,10 @@ export function findPeople(talk: Talk, { wantsCompany = false } = {}): Reply {
   }
   if (matches.length || (!isForCompany && !isEmptySearch(wish))) return found(matches)
   const angle = ANGLES.find(({ asked }) => asked.test(question))
-  const seen =
-    (angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))) ??
-    (isForCompany ? whoIsNear(talk) : undefined)
-  return seen?.people ? seen : found(search(wish, talk))
+  const seen = angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))
+  if (seen?.people) return seen
+  const near = isForCompany ? whoIsNear(talk) : undefined
+  return near?.people ? near : found(search(wish, talk))
 }
 
 const NOT_ON_CARDS: Texts = {
@@ -270,13 +308,18 @@ export function narrowDown(talk: Talk): Reply {
     const hasSaidSo = turns.at(-1)?.content.startsWith(NOT_ON_CARDS[language])
     return isShown ? showAgain(talk, hasSaidSo ? KEPT_IN_MIND : NOT_ON_CARDS) : findPeople(talk)
   }
+  // "都不在我这儿啊，有没有同城的"
+  if (isShown && more.city && isDeserted(more.city.name, talk))
+    return whoIsNextDoor(more.city.name, { ...talk, question: standing.wished.join("\n") })
   const wish = withCondition(searchSoFar(talk), more)
   // Who was shown before the last list has been turned down, unless the member now describes them.
   const isLeft = (member: Member) =>
     more.topics.length > 0 || !standing.shown.includes(member) || standing.list.includes(member)
   const matches = searchFor(wish, talk, isMeeting(wish.text), isLeft)
   if (matches.length || !isShown) return withPeople(matches, wish, talk)
-  const others = isEmptyWish(more) ? [] : search(more, talk, isNewTo(talk))
+  // "上海的太远了，有没有学生" wants others, and "有没有学生" alone is one condition more.
+  const isAnother = more.topics.length + more.refused.length > 0
+  const others = isAnother ? search(more, talk, isNewTo(talk)) : []
   return others.length ? withPeople(others, more, talk) : showAgain(talk, NOBODY_WITH_BOTH)
 }
 
@@ -291,16 +334,16 @@ export function findOthers(talk: Talk): Reply {
   const more = readSearch(question, talk)
   const wish = more.topics.length ? more : withCondition(searchSoFar(talk), more)
   const isNew = isNewTo(talk)
-  // "不是古琴，是吉他" means one of those three.
+  // "不是古琴，是吉他" and "程牧远在上海太远，有没有北京的" mean one of those three.
   const isMeant = (one: Member) =>
     isNew(one) ||
-    (more.topics.length > 0 &&
+    ((more.topics.length > 0 || more.city !== undefined) &&
       standing.list.length > 1 &&
       standing.list.includes(one) &&
       one !== standing.person)
   const matches = isEmptySearch(wish) ? [] : searchFor(wish, talk, isMeeting(wish.text), isMeant)
   if (matches.length) return withPeople(matches, wish, talk)
-  const asked = isEmptyWish(more) ? [] : search(more, talk, isNew)
+  const asked = more.topics.length ? search(more, talk, isNew) : []
   if (asked.length) return withPeople(asked, more, talk)
   const opening = isEmptySearch(wish) ? FURTHER_ON : NOBODY_ELSE
   const isNearToo = isNear(asker)
@@ -308,5 +351,6 @@ export function findOthers(talk: Talk): Reply {
   const near = standing.list.every(isNearToo)
     ? somePeople({ ...talk, question: "" }, opening[language], (one) => isNew(one) && isNearToo(one))
     : undefined
-  return near?.people ? near : somePeople({ ...talk, question: "" }, opening[language], isNew)
+  const isThere = (one: Member) => isNew(one) && (!more.city || one.city === more.city.name)
+  return near?.people ? near : somePeople({ ...talk, question: "" }, opening[language], isThere)
 }

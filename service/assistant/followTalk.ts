@@ -6,7 +6,7 @@ import { RETRACT_SECONDS } from "@/core/writes/retractWindow"
 import { detectIntent } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
 import { answerBeside, tellOfEach } from "./aboutOne"
-import { anotherTable, isNear, sameTable } from "./cards/company"
+import { anotherTable, isNear, sameTable, seatGuests } from "./cards/company"
 import { unansweredOf } from "./cards/logbook"
 import {
   findOthers,
@@ -194,6 +194,9 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       return isTable ? anotherTable(talk, { others: false }) : narrowDown(talk)
     case "other":
       if (instead) return inviteOne(instead, talk)
+      // "再来两个，凑四个人双打"
+      if (!isTable && list.length > 0 && detectIntent(question) === "meetup")
+        return sameTable(talk, seatGuests(list, list, talk).guests)
       return isTable ? anotherTable(talk, { others: true }) : findOthers(talk)
     case "off":
       return stopHere(talk)

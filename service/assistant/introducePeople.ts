@@ -27,20 +27,20 @@ function opening(
   count: number,
   isWeak: boolean,
   question: string,
-  { isFurther }: Purpose,
+  { isFurther, isNearBy }: Purpose,
 ): Texts {
   const zh = COUNT_ZH[count]
   const en = COUNT_EN[count]
   if (isWeak && isFurther) {
     return {
-      zh: `写着「${label}」的都给你点过名了，离得最近的还有这${zh}位：`,
-      en: `I have named everybody whose card says "${label}". The nearest beside them, ${en}:`,
+      zh: `${isNearBy ? "附近" : ""}写着「${label}」的都给你点过名了，离得最近的还有这${zh}位：`,
+      en: `I have named everybody ${isNearBy ? "near you " : ""}whose card says "${label}". The nearest beside them, ${en}:`,
     }
   }
   if (isWeak) {
     return {
-      zh: `名片上没有谁写着「${label}」，离得最近的是这${zh}位：`,
-      en: `No card says just "${label}". The nearest I can see, ${en}:`,
+      zh: `${isNearBy ? "附近" : "名片上"}没有谁写着「${label}」，离得最近的是这${zh}位：`,
+      en: `No card ${isNearBy ? "near you " : ""}says just "${label}". The nearest I can see, ${en}:`,
     }
   }
   if (!label && !FOR_WHOEVER.test(question)) {
@@ -64,6 +64,8 @@ function opening(
 type Purpose = {
   /** What they are wanted for is done in one place. */
   isThere?: boolean
+  /** Only those who live near were looked at first. */
+  isNearBy?: boolean
   /** Whoever has it on their card was shown before. */
   isFurther?: boolean
 }
@@ -127,14 +129,13 @@ export function introducePeople(
 ) {
   const label = labelOf(wish, language)
   const isWeak = matches[0].fit < STRONG_FIT
-  const lacking = matches[0].member.city === wish.city?.name ? { text: wish.text, topics: wish.topics } : wish
   const lines = matches.map(({ member }) => portraitOf(member, language))
   const [{ member: first }] = matches
   const start = { zh: `先从${first.name}开始。`, en: `Start with ${first.name}. ` }
   const advice = (matches.length > 1 ? start[language] : "") + wayIn(asker, first, purpose)[language]
   const text = [
     opening(
-      isWeak ? labelOf({ ...lacking, circle: undefined }, language) : label,
+      isWeak ? labelOf({ ...wish, circle: undefined }, language) : label,
       matches.length,
       isWeak,
       wish.text,

@@ -12,14 +12,14 @@ const MOST_PEOPLE = 3
 const MOST_FIT_POINTS = 70
 const BEST_SCORE = 97
 /** Below this the wish is only touched upon in passing. */
-export const STRONG_FIT = 0.7
+export const STRONG_FIT = 0.56
 const isStrong = ({ fit }: Match) => fit >= STRONG_FIT
 /** Whoever fits much less than the best is left out. */
 const WORTH_NAMING = 0.7
 /** How well anybody fits when nothing in particular is asked. */
 const UNASKED_FIT = 0.8
 /** What is left of a fit in another city than the one asked for. */
-const ELSEWHERE = 0.6
+const ELSEWHERE = 0.5
 
 /** The best fit counts most, the others tell apart who covers more of the wish. */
 function overallFit(fits: number[], topicCount: number): number {
@@ -74,7 +74,10 @@ export function rankByWish(asker: Member, members: Iterable<Member>, wish: Wish,
 
 /** The people to name, best first. */
 export function matchPeople(asker: Member, members: Iterable<Member>, wish: Wish, now: number): Match[] {
-  const matches = rankPeople(asker, members, wish, now)
+  const ranked = rankPeople(asker, members, wish, now)
+  // "founders in Shenzhen" are those there, where there are any.
+  const there = ranked.filter((match) => isStrong(match) && match.member.city === wish.city?.name)
+  const matches = there.length > 0 ? there : ranked
   const bestFit = Math.max(0, ...matches.map(({ fit }) => fit))
   const fitting = matches.filter(({ fit }) => fit >= bestFit * WORTH_NAMING)
   // "做投资或者做 AI 的": one of each before a second of a kind.

@@ -36,7 +36,11 @@ export const TOPICS: Topic[] = [
   topic("机器人", "robotics", /机器人|机械臂|\brobot/i),
   topic("供应链和量产", "supply chains", /供应链|量产|制造|工厂|打样|硬件|supply chain|manufactur|hardware/i),
   topic("芯片", "chips", /芯片|半导体|\bchips?\b|semiconductor/i),
-  topic("投资", "investing", /投资|风投|融资|金融|投行|基金|finance|banker|\bvc\b|invest|venture|fundrais/i),
+  topic(
+    "投资",
+    "investing",
+    /投资|风投|融资|金融|投行|基金|finance|banker|\bvc\b|invest|venture|fundrais|rais(ed|ing) (money|funds|capital|a round)/i,
+  ),
   topic(
     "创业",
     "startups",
@@ -52,7 +56,11 @@ export const TOPICS: Topic[] = [
     /编程|程序员|代码|前端|后端|软件|独立开发|\bapps?\b|software|programm|coding|developer/i,
   ),
   topic("增长", "growth", /增长|用户运营|营销|\bgrowth\b|marketing/i),
-  topic("跨境电商", "cross-border e-commerce", /跨境|电商|出海|cross-border|e-?commerce/i),
+  topic(
+    "跨境电商",
+    "cross-border e-commerce",
+    /跨境|电商|出海|cross-border|e-?commerce|\bsell(s|ing)? [^.,]{0,12}(abroad|overseas)/i,
+  ),
   topic("支付", "payments", /支付|payment|fintech/i),
   topic("咨询", "consulting", /(?<!心理)咨询(?!师)|战略顾问|consulting|consultant/i),
   topic("法律", "law", /法律|律师|法学|公司法|合规|合同|\blaw\b|lawyer|legal|contract/i),
@@ -71,7 +79,7 @@ export const TOPICS: Topic[] = [
   topic(
     "医疗和医药",
     "medicine",
-    /医疗|医生|医学|学医|从医|医药|临床|医院|新药|护士|康复|nurse|medic|doctor|clinical|biotech/i,
+    /医疗|医生|医学|学医|从医|医药|临床|(?<!去[^，,。]{0,4})医院|新药|护士|康复|nurse|medic|doctor|clinical|biotech/i,
   ),
   topic("脑科学", "neuroscience", /脑机接口|神经科学|脑科学|\bbrains?\b|neuro|brain-computer/i),
   topic("心理", "psychology", /心理|正念|psycholog|counsel|mindful/i),
@@ -93,7 +101,7 @@ export const TOPICS: Topic[] = [
   topic(
     "建筑和旧城",
     "architecture",
-    /建筑|旧城|胡同|老(街|房子|城区)|四合院|architect|hutongs?|alleys?|\bold (\w+ )?(lanes?|town|streets?|houses?|buildings?)/i,
+    /建筑|城市规划|旧城|胡同|老(街|房子|城区)|四合院|architect|urban planning|hutongs?|alleys?|\bold (\w+ )?(lanes?|town|streets?|houses?|buildings?)/i,
   ),
   topic("科研", "research", /科研|科学家|读博|博士生|scientists?\b|researchers?\b|\bph\.?d\b/i),
   topic("哲学", "philosophy", /哲学|philosoph/i),
@@ -155,29 +163,34 @@ export const TOPICS: Topic[] = [
   topic("冲目标", "a big goal", /冲(一个|个)?目标|sprinting|chasing a goal/i, { voyage: "sprint" }),
 ]
 
-/** What somebody may have to do with who asks for help and names no field. */
+/** What somebody may have to do with who asks for help and names no field; the first that fits counts. */
 const NEEDS: [says: RegExp, label: string][] = [
   [
     /押金|房东|中介|违约|维权|仲裁|打官司|起诉|赔偿|欠薪|拖欠|不给.{0,3}(工资|钱)|被骗|landlord|deposit|evict|lawsuit|\bsue\b/i,
     "法律",
   ],
-  [/面试|简历|谈薪|\boffer\b|interview|résumé|resume/i, "人力资源"],
-  [/理财|炒股|股票|\bstocks\b/i, "投资"],
   [
     /相机|单反|镜头|三脚架|毕业照|合影|拍[^，,。]{0,4}片|宣传片|短片|剪视频|\b(camera|tripod|lens|video)\b/i,
     "拍摄",
   ],
+  [/润色|校对|改稿|文笔|作文|cover letter|proofread|read (it|this) over|my (essay|writing)/i, "写作"],
+  [
+    /(课题组|实验室|导师|博士).{0,4}面试|复试|保研|直博|读博|申博|开题|答辩|论文|thesis|dissertation|\bph\.?d\b/i,
+    "科研",
+  ],
+  [/面试|简历|谈薪|\boffer\b|interview|résumé|resume/i, "人力资源"],
+  [/理财|炒股|股票|\bstocks\b/i, "投资"],
   [/挂.{0,3}[号科]|看病|体检|结节|手术|化验|急救|diagnos|surgery|first aid/i, "医疗和医药"],
 ]
 
 /** Whoever takes pictures has what that takes, still or moving. */
-const PICTURES = topic("拍摄", "taking pictures", /摄影|纪录片|photograph|documentar/i)
+export const PICTURES = topic("拍摄", "taking pictures", /摄影|纪录片|photograph|documentar/i)
 
 /** "房东押金死活不退，有没有懂这个的": whose trade that is. */
-export const topicsNeeded = (text: string): Topic[] =>
-  NEEDS.flatMap(([says, label]) =>
-    says.test(text) ? [PICTURES, ...TOPICS].filter((one) => one.label.zh === label) : [],
-  )
+export function topicsNeeded(text: string): Topic[] {
+  const [, label] = NEEDS.find(([says]) => says.test(text)) ?? []
+  return [PICTURES, ...TOPICS].filter((one) => one.label.zh === label)
+}
 
 export type City = { name: string; english: string; words: RegExp }
 
@@ -197,11 +210,13 @@ export const CITIES: City[] = [
   city("苏州", "Suzhou"),
   city("成都", "Chengdu"),
   city("昆明", "Kunming"),
-  city("拉萨", "Lhasa"),
+  city("拉萨", "Lhasa", /拉萨|西藏|高原|Lhasa|Tibet/i),
   city("香港", "Hong Kong"),
   city("新加坡", "Singapore"),
   city("旧金山", "San Francisco", /旧金山|硅谷|湾区|San Francisco|Bay Area/i),
 ]
+
+export const ABROAD = ["新加坡", "旧金山"]
 
 /** An hour's train apart. */
 const NEIGHBOURS = ["上海、苏州、杭州", "深圳、广州、佛山、香港"]

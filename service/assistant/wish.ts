@@ -56,15 +56,20 @@ function namedHere(text: string, members: readonly Member[]): Topic[] {
 
 const FEW = 4
 
-/** Words that few cards have for a trade, and few members say: "编剧". A bio also has "很久" and "想做". */
+/**
+ * Words that few cards have for a trade, and few members say: "编剧", or "营地" for "云下营地". What a name begins with only tells
+ * its kind apart: nobody is found by "移动" for "移动支付". And a bio also has "很久" and "想做".
+ */
 function rareWordsIn(text: string, members: readonly Member[]): Topic[] {
+  const endsIn = (word: string) => (member: Member) =>
+    [member.role, member.company, ...member.tags].some((name) => name.toLowerCase().endsWith(word))
   return wordsOf(text)
     .filter((word) => !isCommon(word) && !CITIES.some(({ words }) => words.test(word)))
-    .map(saidAs)
-    .filter(({ words }) => {
-      const { length } = members.filter((member) => words.test(tradeOf(member)))
+    .filter((word) => {
+      const { length } = members.filter(endsIn(word))
       return length > 0 && length <= FEW
     })
+    .map(saidAs)
 }
 
 export const fieldsIn = (text: string, members: readonly Member[]): Topic[] =>
@@ -102,9 +107,9 @@ export function readWish(question: string, asker: Member, members: Iterable<Memb
 /** "律师不要 程牧远 明天下午" */
 export const withCommas = (text: string) => text.replace(/(?<=[\u4e00-\u9fff])\s+(?=[\u4e00-\u9fff])/g, "，")
 
-/** "不要做投资的", "上海的就算了吧", "not in finance" */
+/** "不要做投资的", "上海的就算了吧", "北京以外的", "not in finance" */
 export const REFUSED =
-  /(不要|不想[要找]|不找|别(?!的|人)|除了|不是|\b(not|no(?! no)|except|forget( about)?|enough of)\b)[^，,。.；;！!？?\n]*|[^，,。.；;！!？?\n]{2,}?(算了|就别|不要|不用|不必|不行|除外)[了吧啊呢]*(?=$|[，,。.；;！!？?\n])/gi
+  /(不要|不想[要找]|不找|别(?!的|人)|除了|不是|\b(not|no(?! no)|except|outside|forget( about)?|enough of)\b)[^，,。.；;！!？?\n]*|[^，,。.；;！!？?\s]{2,4}(以外|之外)|[^，,。.；;！!？?\n]{2,}?(算了|就别|不要|不用|不必|不行|除外)[了吧啊呢]*(?=$|[，,。.；;！!？?\n])/gi
 
 /** Nothing in particular: what speaks for two people is left to their cards. */
 export const ANYBODY: Wish = { text: "", topics: [] }

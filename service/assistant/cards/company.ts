@@ -354,9 +354,9 @@ const ON_THEIR_CARD = {
 }
 
 /** The same guests, for another plan. */
-export function sameTable(talk: Talk): Reply {
-  const { asker, now, language, standing } = talk
-  const guests = standing.list.flatMap((one) => rankPeople(asker, [one], ANYBODY, now))
+export function sameTable(talk: Talk, people = talk.standing.list): Reply {
+  const { asker, now, language } = talk
+  const guests = people.flatMap((one) => rankPeople(asker, [one], ANYBODY, now))
   return guests.length ? seat(guests, talk, SAME_TABLE[language], ON_THE_TABLES_CARD[language]) : aTable(talk)
 }
 
