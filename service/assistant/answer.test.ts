@@ -253,6 +253,7 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [["约周屿周五打羽毛球", "算了，别约周屿了"], undefined, /停在这儿|不约了/],
   [["约周屿周五打羽毛球", "算了我自己写"], "周屿", /改文案/],
   [["约周屿周五打羽毛球", "有没有懂投资的"], "程牧远、乔安然", /投资/],
+  [["周五晚上组个火锅局", "不要律师"], "沈知夏、许念安、叶知秋", /^好的，这一桌不叫乔安然了/],
   // What is mentioned in passing picks nobody.
   [["周末想拍一段攀岩的视频，有没有人有三脚架可以借我"], "许念安、白宁", /拍摄/],
   [["My letter sounds like a robot, could someone read it over?"], "许念安、方既明、梁叙", /writing/],
@@ -291,6 +292,12 @@ test.each([
   ["pending", "周末组个饭局", /^这一桌人/],
   ["accept", "约秦朗周六喝咖啡", /^好的，约\*\*秦朗\*\*。之前给周屿的不变/],
   ["pending", ["约秦朗周六喝咖啡", "好的，约**秦朗**。之前给周屿的不变。", "算了"], /^好，不约了/],
+  [
+    "pending",
+    ["周五取消吧", "好，**周屿**那边不约了。发出去的在下面", "算了，还是去吧"],
+    /^好，给\*\*周屿\*\*的照旧/,
+  ],
+  ["pending", "也约一下苏晚晴", /^好的，约\*\*苏晚晴\*\*。之前给周屿的不变/],
 ] as const)("of a %s invitation who asks %s is told", (status, question, says) => {
   const own = createCommunity()
   const all = [...own.members.values()]

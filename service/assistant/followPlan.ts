@@ -124,6 +124,16 @@ const TELL_THEM = {
     `All right. What ${names} will read is below, and goes out once you press "Tell them". For other words, just say them.`,
 }
 
+/** "算了不撤了", "还是去吧": who thinks better of it. */
+const KEEPS_IT =
+  /(不|别|不用|不想)(撤|取消|告诉)|照[旧常原]|留着|(还是|就|要|继续)(去|见|约|来|保留)|\b(keep (it|that|them)|leave it|still (going|go|want|on)|don['’]?t (take|cancel|tell)|as it was)\b/i
+/** "元旦中午照常，只是换成本帮菜", "is it still on?" */
+const ASKS_OR_CHANGES = /[换改只吗?？]|\b(but|only|instead)\b/i
+const KEPT = {
+  zh: (names: string) => `好，给${names}的照旧，不撤。`,
+  en: (names: string) => `All right, ${names} keeps it as it is.`,
+}
+
 const IN_THE_INBOX = {
   zh: `好。还没撤回的在收件箱里，发出 ${RETRACT_SECONDS} 秒内能撤回；过了就给 TA 发一句。`,
   en: `All right. Your inbox has what is still out and takes it back for ${RETRACT_SECONDS} seconds; after that, tell them in a message.`,
@@ -148,10 +158,15 @@ export function takeBack(talk: Talk): Reply | undefined {
   if (sent.length === 0) return undefined
   const last = turns.at(-1)?.content ?? ""
   const isTold = TOLD_TO_TAKE_BACK.test(last) && tellsOfIt(question)
+  const told = sent.filter(({ toName }) => last.includes(toName))
+  const namesOf = (some: typeof sent) => namesInBold([...new Set(some.map(({ person }) => person))], language)
+  const keepsIt = KEEPS_IT.test(question) && !ASKS_OR_CHANGES.test(question)
+  if (TOLD_TO_TAKE_BACK.test(last) && !isTold && told.length > 0 && keepsIt)
+    return { text: KEPT[language](namesOf(told)) }
   const [asked, members] = [exchangeOf(talk), othersIn(talk)]
   const before = planBefore(asked, members)
   const off = isTold
-    ? sent.filter(({ toName }) => last.includes(toName))
+    ? told
     : calledOff(
         question,
         sent,
@@ -160,7 +175,7 @@ export function takeBack(talk: Talk): Reply | undefined {
       )
   if (off.length === 0 || (!isTold && goesOnWithOther(before, asked, members))) return undefined
   const says = isTold ? TELL_THEM : ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
-  return { text: says[language](namesInBold([...new Set(off.map(({ person }) => person))], language)) }
+  return { text: says[language](namesOf(off)) }
 }
 
 /** For whom a draft or a table stands there that hasn't gone out. */
@@ -216,9 +231,14 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
     [language](invited.map(({ name }) => name).join("、"))
     .replace(/[。.]\s*$/, "")
   if (next.isTable) return setTableFor(people, talk, ANOTHER_TABLE[language] + stays)
+  return withAll(people, inviteBeside(people, stays, language), talk)
+}
+
+/** "好的，约苏晚晴。之前给周屿的不变。" */
+function inviteBeside(people: readonly Member[], stays: string, language: Language): string {
   const names = namesInBold(people, language)
   const yes = language === "zh" ? `好的，约${names}。${stays}。` : `Sure, I'll invite ${names}. ${stays}. `
-  return withAll(people, yes + CHECK_IT[language], talk)
+  return yes + CHECK_IT[language]
 }
 const ANOTHER_TABLE: Texts = { zh: "另开，", en: "a further one. " }
 const STAYS = {
@@ -326,6 +346,14 @@ export function followPlan(talk: Talk): Reply | undefined {
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length && before.isTable && after.isTable && !table)
     return setTableFor(people, talk, tellChanges(changes, language), TABLE_HAS_GONE_OUT[language])
+  if (isOut.length && !table && planned.every(({ part }) => part === "people")) {
+    const added = people.filter((one) => !isOut.includes(one))
+    const reply = inviteBeside(added, STAYS[language](isOut.map(({ name }) => name).join("、")), language)
+    // "也约一下苏晚晴": the card below is for her alone.
+    const sent = asked.askedBefore?.map((one, at) => (at === 0 ? { ...one, hasGoneOut: true } : one))
+    const drafted = peopleOf(planOfTalk({ ...asked, askedBefore: sent, reply }, members))
+    if (added.length > 0 && drafted.every((one) => added.includes(one))) return withAll(added, reply, talk)
+  }
   if (isOut.length && !table) return withAll(people, goneOutTo(isOut, talk), talk)
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)

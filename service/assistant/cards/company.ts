@@ -365,7 +365,16 @@ export function anotherTable(talk: Talk, { others }: { others: boolean }): Reply
   const { standing, question, language } = talk
   const words = [...standing.wished, question].join("\n")
   const members = others ? talk.members.filter((member) => !standing.shown.includes(member)) : talk.members
-  return aTable({ ...talk, members, question: words }, SAME_TABLE[language])
+  const asked = { ...talk, members, question: words }
+  const reply = aTable(asked, SAME_TABLE[language])
+  const left = standing.list.filter(({ id }) => !reply.people?.items.some((one) => one.id === id))
+  // The card keeps whoever isn't said to be out.
+  const isLeft = left.length > 0 && left.length < standing.list.length
+  return isLeft ? aTable(asked, WITHOUT[language](left.map(({ name }) => name).join("、"))) : reply
+}
+const WITHOUT = {
+  zh: (names: string) => `好的，这一桌不叫${names}了：`,
+  en: (names: string) => `Sure, this table: without ${names}.`,
 }
 
 /** People close to another member's field. */

@@ -44,12 +44,15 @@ export function describedAs(text: string): Fits | undefined {
 }
 
 const CITY = CITIES.map(({ words }) => words.source).join("|")
-/** "北京广州的人家哪来得了", "新加坡那位" speak of people, and "我们在上海" of where one is. */
-export const OF_CITIES = new RegExp(`(?:(?:${CITY})[、和跟或者]*)+(?:的|那)[^，,。！!？?\\n]*`, "gi")
+/** "北京广州的人家哪来得了", "新加坡那位" speak of people, "北京的铜锅" of food, and "我们在上海" of where one is. */
+export const OF_CITIES = new RegExp(
+  `(?:(?:${CITY})[、和跟或者]*)+(?:的(?![^，,。吃喝来去]{1,2}[锅菜馆店鸭肉面])|那)[^，,。！!？?\\n]*`,
+  "gi",
+)
 const CANT = /怎么|来不|来得了|赶不|过不来|太远|不方便|别|不要|去掉|算了/
-/** "换几个近一点的", "本地的同学", but not "近一点的地方" */
+/** "换几个近一点的", "本地的同学", but not "近一点的地方" nor "离学校近的" */
 const NEAR_BY =
-  /这[边里儿](?:能|过)|能过来的|过得来|(?:这[边里儿]|本地|同城|近(?:一?点)?)的(?=$|人|同学|校友|朋友|[就行吧，,。！!？?\s])/
+  /这[边里儿](?:能|过)|能过来的|过得来|(?:这[边里儿]|本地|同城|(?<!离(?!我)[^，,。！!？?]{1,8})近(?:一?点)?)的(?=$|人|同学|校友|朋友|[就行吧，,。！!？?\s])/
 const ALL = /人(?:都|全)?换成|[都全](?:是|要|换|得)|只要|还差不多|得是|的就[行好]|的吧/
 
 /** Whether it is about where the guests live. */
