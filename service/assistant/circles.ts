@@ -6,7 +6,8 @@ export type Circle = { label: Texts; includes: (member: Member) => boolean }
 
 const FELLOW_TOWNSMEN = /老乡|同乡|\b(my|same) home ?town\b/i
 /** "我们班有谁", but not a teacher's "我们班有一节课" */
-const OWN_CLASS = /同班|[我咱]们?班(?!有(?!谁|没|哪|人)|里?缺|的?(课|孩子|学生))|\bmy class\b/i
+const OWN_CLASS =
+  /同班|[我咱]们?班(?!有(?!谁|没|哪|人)|里?缺|的?(课|孩子|学生))|(?<!\b(give|to|for|teach|show) )\bmy class\b/i
 const OWN_YEAR = /同一?(年级|[届级])|\b(my|same) year\b/i
 /** "2018级", "18 级" and "class of 2018", but not "钢琴 10 级". */
 const A_YEAR = /(?<!\d|[琴筝笛箫鼓胡考过风]\s*)(?:19|20)?(\d\d)\s*级|class of (?:19|20)(\d\d)/i

@@ -8,6 +8,7 @@ import { ANGLES } from "./angles"
 import { isNear, somePeople, whoIsAway } from "./cards/company"
 import { introducePeople, portraitOf } from "./introducePeople"
 import { type Match, matchItem, matchPeople, rankPeople, STRONG_FIT } from "./matchPeople"
+import { fitTo } from "./reasons"
 import { FURTHER_ON, NOBODY_ELSE, NOBODY_FITS, wayOnAfter } from "./sayings"
 import { othersIn, type Reply, type Talk } from "./talk"
 import { CITIES, nearnessOf, PICTURES, type Topic, topicsIn, topicsNeeded, tradeOf } from "./topics"
@@ -41,7 +42,8 @@ const isOf = (member: Member, { city, circle, topics }: Wish): boolean =>
   !!circle?.includes(member) ||
   topics.some(({ said, words }) => (said ?? words).test(tradeOf(member)))
 
-const GRUMBLES = /[不没太]|怎么|[都全又]是|n['’]t\b|\b(too|though|tho|all)\b/i
+const GRUMBLES =
+  /[不没太]|怎么|[都全又]是|^\s*([他她]们?|ta)[在是住]|n['’]t\b|\b(too|though|tho|all|(he|she|they)(['’]?(s|re)| is| are) in)\b/i
 /** "投资我不太懂", "律师都太贵了吧", "I know little about it": whoever says so still looks for the field. */
 const STILL_WISHED =
   /[不没].{0,2}[懂会熟]|了解|一窍|得.{0,3}[不差烂]|水平|[贵忙]|\b(know|understand|good at|expensive|busy|afford)\b/i
@@ -58,7 +60,7 @@ const grumblesIn = (text: string, talk: Talk): string[] =>
 /** "不跑步也行", "不在北京也可以": only what it names is no longer asked for. */
 const WAIVED = /(不|(?<!有)没)[^，,。.；;！!？?\n]*?(也行|也可以|没关系|无所谓)/g
 /** "会不会跑无所谓", "不会下也行" */
-const ANYBODY_IS_FINE = /不会[^，,。](也行|也可以|也?没关系|都?无所谓)/
+const ANYBODY_IS_FINE = /不会[^，,。]?(也行|也可以|也?没关系|都?无所谓)/
 
 /** "刚从北京回来", "I just moved back from Beijing", but not "有没有从北京来的", "从北京来的校友" nor "I'm from Beijing, who else?" */
 const CAME_FROM =
@@ -90,7 +92,7 @@ function readSearch(said: string, talk: Talk): Search {
 export const saysWhom = (talk: Talk): boolean => !isEmptySearch(readSearch(talk.question, talk))
 
 const isEmptySearch = (search: Search) =>
-  isEmptyWish(search) && search.refused.length === 0 && isEmptyWish(search.waived)
+  isEmptyWish(search) && search.refused.length === 0 && isEmptyWish(search.waived) && !search.isAnybodyFine
 
 /** Another field adds to what is looked for; another city, school or circle takes the place of the one before. */
 function withCondition(search: Search, more: Search): Search {
@@ -239,18 +241,33 @@ function whoIsNear(asked: Talk): Reply {
   return somePeople(talk, WHO_IS_NEAR[talk.language], isNear(talk.asker))
 }
 
-/** Who can help with what is asked for; "想拍攀岩的视频，谁有三脚架" asks no climber. */
-function neededFor(question: string, { topics }: Search): Topic[] {
-  const asked = withCommas(question)
+const askedIn = (question: string): string =>
+  withCommas(question)
     .split(CLAUSES)
     .filter((part) => LOOKS_FOR.test(part))
     .join("")
-  if (topics.length > 0)
-    return topicsIn(asked).length ? [] : topicsNeeded(asked).filter((one) => one === PICTURES)
-  // "论文写不动，谁陪我去图书馆"
-  const isOuting =
-    /[陪带跟和]我?(一起)?出?去/.test(asked) || cut(asked, []).some((word) => is(word, ...GOING_OUT))
-  return topicsNeeded(isOuting && !isMedium(asked) ? asked : question)
+
+/** "谁陪我去图书馆", "一起吃面" */
+const isOuting = (asked: string): boolean =>
+  !isMedium(asked) &&
+  (/[陪带跟和]我?(一起)?出?去/.test(asked) || cut(asked, []).some((word) => is(word, ...GOING_OUT)))
+
+/** Whose field it takes, of all that a request speaks of. */
+function fieldsAskedFor(question: string, { topics }: Search): Topic[] {
+  const asked = askedIn(question)
+  if (topicsIn(asked).length > 0) return topics
+  // "想拍攀岩的视频，谁有三脚架" asks no climber.
+  const lent = topicsNeeded(asked).filter((one) => one === PICTURES)
+  if (lent.length > 0) return lent
+  // "写代码写到脖子疼，谁一起去打球", but not "找个人吃饭，最好做新药的"
+  const parts = withCommas(question).split(CLAUSES)
+  const from = parts.findIndex((part) => LOOKS_FOR.test(part))
+  const isWished = parts.some((part, at) => (at > from || ASKS.test(part)) && topicsIn(part).length > 0)
+  if (isOuting(asked)) return isWished ? topics : topicsNeeded(asked)
+  const needed = topicsNeeded(question)
+  // "储能项目要签合同了，想找人过一眼" wants a lawyer, and a résumé for a post in product work whoever knows that.
+  const isOneOfThem = topics.some(({ label }) => label === needed[0]?.label)
+  return topics.length === 0 || isOneOfThem ? needed : topics
 }
 
 /**
@@ -262,26 +279,29 @@ export function findPeople(talk: Talk, { wantsCompany = false } = {}): Reply {
   const isForCompany = wantsCompany || isMeeting(question)
   const said = readSearch(question, talk)
   if (said.unclear) return { text: said.unclear[language] }
-  const needed = { ...said, topics: neededFor(question, said) }
+  const needed = { ...said, topics: fieldsAskedFor(question, said) }
   // A camera isn't lent from another city.
   const canHelp = (one: Member) => !isForCompany || nearnessTo(asker)(one) > 0
-  const isHelped = needed.topics.length > 0 && search(needed, talk, canHelp).length > 0
+  const isHelped = said.topics.length > 0 || search(needed, talk, canHelp).length > 0
   const wish = isHelped ? needed : said
   const matches = isEmptySearch(wish) ? [] : searchFor(wish, talk, isForCompany)
   const wayOn = wayOnAfter(turns.at(-1)?.content)
   if (!matches.length && wayOn) return { text: wayOn[language] }
-  const found = (people: Match[]): Reply => {
-    const reply = withPeople(people, wish, talk, isForCompany)
+  const found = (people: Match[], sought = wish): Reply => {
+    const reply = withPeople(people, sought, talk, isForCompany)
     const members = people.map(({ member }) => member)
     const away = isForCompany ? whoIsAway(members, talk) : ""
     return away ? { ...reply, text: `${reply.text}\n\n${away.trim()}` } : reply
   }
-  if (matches.length || (!isForCompany && !isEmptySearch(wish))) return found(matches)
+  const isNamed = topicsIn(askedIn(question)).length > 0 || said.topics.length === 0
+  if (matches.length || (!isForCompany && !isEmptySearch(wish) && isNamed)) return found(matches)
   const angle = ANGLES.find(({ asked }) => asked.test(question))
   const seen = angle && somePeople(talk, angle.opening[language], (member) => angle.fits(member, asker))
   if (seen?.people) return seen
   const near = isForCompany ? whoIsNear(talk) : undefined
-  return near?.people ? near : found(search(wish, talk))
+  // "生态调查的汇报，谁帮我看看" is for anybody where nobody does ecology.
+  const forAnybody = isNamed ? wish : { ...wish, topics: [] }
+  return near?.people ? near : found(search(forAnybody, talk), forAnybody)
 }
 
 const NOT_ON_CARDS: Texts = {
@@ -311,7 +331,10 @@ export function narrowDown(talk: Talk): Reply {
   // "都不在我这儿啊，有没有同城的"
   if (isShown && more.city && isDeserted(more.city.name, talk))
     return whoIsNextDoor(more.city.name, { ...talk, question: standing.wished.join("\n") })
-  const wish = withCondition(searchSoFar(talk), more)
+  const asked = searchSoFar(talk)
+  // "想参加天文社的观测，有人拼车吗": whom he has shown for want of an astronomer needn't be one.
+  const topics = asked.topics.filter((one) => standing.list.some((member) => fitTo(member, one, asked.text)))
+  const wish = withCondition(isShown ? { ...asked, topics } : asked, more)
   // Who was shown before the last list has been turned down, unless the member now describes them.
   const isLeft = (member: Member) =>
     more.topics.length > 0 || !standing.shown.includes(member) || standing.list.includes(member)

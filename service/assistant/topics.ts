@@ -34,7 +34,11 @@ const HIRES = /创始人|负责人|制作人|总经理|总监/
 export const TOPICS: Topic[] = [
   topic("AI", "AI", /\bai\b|人工智能|大模型|智能体|\bagents?\b|\bllms?\b|机器学习|算法|machine learning/i),
   topic("机器人", "robotics", /机器人|机械臂|\brobot/i),
-  topic("供应链和量产", "supply chains", /供应链|量产|制造|工厂|打样|硬件|supply chain|manufactur|hardware/i),
+  topic(
+    "供应链和量产",
+    "supply chains",
+    /供应链|量产|制造|工厂|打样|硬件|supply chain|manufactur|factor(y|ies)|hardware/i,
+  ),
   topic("芯片", "chips", /芯片|半导体|\bchips?\b|semiconductor/i),
   topic(
     "投资",
@@ -53,13 +57,14 @@ export const TOPICS: Topic[] = [
   topic(
     "软件开发",
     "software",
-    /编程|程序员|代码|前端|后端|软件|独立开发|\bapps?\b|software|programm|coding|developer/i,
+    /编程|程序员|代码|前端|后端|软件|独立开发|(?<!\b(our|my|the|your|this) )\bapps?\b|software|programm|coding|developer/i,
   ),
-  topic("增长", "growth", /增长|用户运营|营销|\bgrowth\b|marketing/i),
+  topic("工程", "engineering", /工程师|\bengineers?\b/i, { near: /机器人|芯片|硬件/ }),
+  topic("增长", "growth", /增长|运营(?!商)|营销|\bgrowth\b|marketing/i),
   topic(
     "跨境电商",
     "cross-border e-commerce",
-    /跨境|电商|出海|cross-border|e-?commerce|\bsell(s|ing)? [^.,]{0,12}(abroad|overseas)/i,
+    /跨境|电商|出海|亚马逊|\bamazon\b|cross-border|e-?commerce|\bsell(s|ing)? [^.,]{0,12}(abroad|overseas)/i,
   ),
   topic("支付", "payments", /支付|payment|fintech/i),
   topic("咨询", "consulting", /(?<!心理)咨询(?!师)|战略顾问|consulting|consultant/i),
@@ -85,7 +90,7 @@ export const TOPICS: Topic[] = [
   topic("心理", "psychology", /心理|正念|psycholog|counsel|mindful/i),
   topic("教育", "education", /教育|支教|老师|教书|上课|\bteach(ers?|ing)?\b(?! me)|education/i),
   topic("公益", "non-profit work", /公益|乡村|社区营造|non-?profit|volunteer|charity/i),
-  topic("数据", "data", /数据分析|数据科学|量化|\bdata\b|quant/i),
+  topic("数据", "data", /数据分析|数据科学|[做搞学懂]数据|量化|\bdata\b|quant/i),
   topic(
     "影视",
     "film",
@@ -107,7 +112,7 @@ export const TOPICS: Topic[] = [
   topic("哲学", "philosophy", /哲学|philosoph/i),
   topic("社会学", "social science", /社会学|人类学|sociolog|anthropolog|social science/i),
   topic("物理", "physics", /物理|physics/i),
-  topic("观星", "stargazing", /观星|看星星|天文|stargaz|astronom/i),
+  topic("观星", "stargazing", /观星|看星星|天文|宇宙|stargaz|astronom|\buniverse\b/i),
   topic("生态和观鸟", "birds and ecology", /观鸟|生态|\bbirds?\b|birdwatch|ecolog/i),
   topic("摄影", "photography", /摄影|拍照|photograph/i),
   topic(
@@ -149,8 +154,12 @@ export const TOPICS: Topic[] = [
   ),
   topic("足球", "football", /足球|踢球|守门员|football|soccer|goalkeeper/i, { near: DOES_SPORTS }),
   topic("游泳", "swimming", /游泳|swimm/i, { near: DOES_SPORTS }),
-  topic("帆船", "sailing", /帆船|\bsail(ing|ors?)\b/i),
-  topic("围棋", "the game of Go", /围棋|下棋|\bgo players?\b|\bchess\b|\bplays? go\b/i),
+  topic("帆船", "sailing", /帆船|开过?船|\bsail(ing|ors?)\b/i),
+  topic(
+    "围棋",
+    "the game of Go",
+    /围棋|下棋|\bgo players?\b|\bchess\b|\bplay(s|ing)? go\b|\bat go\b|game of go/i,
+  ),
   topic("辩论", "debate", /辩论|能辩|可以辩|观点.{0,6}不同|观点.{0,4}不一样|debat/i),
   topic("产业园", "industrial parks", /产业园|招商|厂房|industrial park/i),
   topic("找工作", "a new job", /找工作|新机会|求职|跳槽|job hunt|new job|new opportunit/i, { voyage: "job" }),
@@ -166,7 +175,7 @@ export const TOPICS: Topic[] = [
 /** What somebody may have to do with who asks for help and names no field; the first that fits counts. */
 const NEEDS: [says: RegExp, label: string][] = [
   [
-    /押金|房东|中介|违约|维权|仲裁|打官司|起诉|赔偿|欠薪|拖欠|不给.{0,3}(工资|钱)|被骗|landlord|deposit|evict|lawsuit|\bsue\b/i,
+    /押金|房东|中介|合同|协议|违约|维权|仲裁|打官司|起诉|赔偿|欠薪|拖欠|不给.{0,3}(工资|钱)|被骗|landlord|deposit|evict|lawsuit|\bsue\b/i,
     "法律",
   ],
   [
@@ -204,7 +213,7 @@ export const CITIES: City[] = [
   city("北京", "Beijing", /北京|Beijing|海淀|五道口|中关村|国贸|望京|香山|后海/i),
   city("上海", "Shanghai", /上海|Shanghai|张江|浦东|徐汇/i),
   city("深圳", "Shenzhen"),
-  city("广州", "Guangzhou"),
+  city("广州", "Guangzhou", /广州|广东(?![菜话早])|Guangzhou|Guangdong/i),
   city("佛山", "Foshan"),
   city("杭州", "Hangzhou"),
   city("苏州", "Suzhou"),

@@ -83,7 +83,7 @@ export function topicsOf(text: string, members: readonly Member[]): Topic[] {
 
 /** "同城的有没有", "离我近一点的" */
 const NEAR_BY =
-  /(?<!不用|不必|不一定|不限|不要求|不是)(同城|同一?个?城市|本地(?!生活|化)|(离|住)得?[我这]?.{0,2}近)|\b(in my (own )?city|near me|near ?by)\b/i
+  /(?<!不用|不必|不一定|不限|不要求|不是)(同城|同一?个?城市|本地(?!生活|化)|(离|住)得?[我这]?.{0,2}近)|\b(in my (own )?city|near me|near ?by|closer( to me)?)\b/i
 
 function cityIn(text: string, { city }: Member): City | undefined {
   const named = CITIES.find(({ words }) => words.test(text))
