@@ -3,6 +3,7 @@ import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
 import { correctionsIn } from "@/core/plan/corrections"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
+import { guestsAskedFor } from "@/core/plan/howMany"
 import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { toldToStrike } from "@/core/plan/struck"
@@ -291,8 +292,10 @@ export function followPlan(talk: Talk): Reply | undefined {
   // "换成第二位"
   const pointed = placeIn(talk.question) === undefined ? undefined : pointedAt(talk.question, talk.standing)
   const sentTo = sentTheLast(before, talk)
+  const seated = before.people.length
+  const asksForMore = before.isTable && (guestsAskedFor(talk.question, seated) ?? 0) > seated
   // Some of its guests may have an invitation to something else.
-  const isOpenTable = next.isTable && sentTo.length < before.people.length
+  const isOpenTable = next.isTable && (sentTo.length < seated || asksForMore)
   const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
   const unseated = next.unseated?.flatMap(([one]) => one ?? [])
   const limits = table ? limitsOf(talk, { ...table, unseated }) : ""

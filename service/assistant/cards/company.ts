@@ -253,6 +253,9 @@ const A_KIND = new RegExp(
   "g",
 )
 
+/** "人太少了吧" */
+const TOO_FEW = /人(手|数)?(太|有点|好像|是不是)*(少|不够)|\b(too few|not enough) people\b/i
+
 /**
  * Who sits at a table once a message has changed it: others for those who left, where somebody is wanted in their place, and
  * as many as it asks for.
@@ -277,7 +280,7 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
   const knows = swap?.fits ?? describedAs(asked) ?? livesIn(question) ?? (() => true)
   const isFilled = !kind || isReplaced || after.some(knows)
   const usual = known < FEWEST_AT_A_TABLE ? MOST_NAMED : isFilled ? known : known + 1
-  const wanted = guestsAskedFor(question, known) ?? usual
+  const wanted = guestsAskedFor(question, known) ?? (TOO_FEW.test(question) ? known + 1 : usual)
   const others = guestsFor({ ...talk, question: [...standing.wished, question].join("\n") })
   const isNearToo = (one: Member) => distanceFrom(here, one) < 2 || livesIn(question)?.(one) === true
   const isFree = (one: Member) => !isAway(one) && (stay.length === planned.length || isNearToo(one))
