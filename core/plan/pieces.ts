@@ -1,12 +1,6 @@
 import type { Word } from "../sentences/cut"
 import { is, isTime } from "../sentences/wordKinds"
-
-/** What a word of a message does to the plan; "none" is said to the captain, or a reason. */
-export const LABELS = [
-  ...(["none", "time", "place", "deed", "matter", "sentence", "length"] as const),
-  ...(["out", "added", "instead", "left"] as const),
-] as const
-export type Label = (typeof LABELS)[number]
+import type { Label } from "./labels"
 
 /** Words in a row with one label. */
 export type Piece<P> = {

@@ -8,31 +8,19 @@ import { type AnyWord, isTime, mayBeName } from "../sentences/wordKinds"
 import { deniesCallingOff } from "./calledOff"
 import { inEnglishClauses } from "./clausesInEnglish"
 import { writesItself } from "./dictated"
-import {
-  bestRow,
-  featuresOfMessage,
-  featuresOfWords,
-  type KeptWeights,
-  labelsOf,
-  readWeights,
-  scoresOf,
-  slotOf,
-  TURNS,
-  type Weights,
-} from "./labeller"
-import { type Label, type Piece, piecesOf } from "./pieces"
+import { type KeptModel, type LabelModel, labelWords, readModel } from "./labeller"
+import type { Label } from "./labels"
+import { type Piece, piecesOf } from "./pieces"
 import type { Message } from "./plan"
 import { shared } from "./shared"
 
-let weights: Weights = new Map()
+let model: LabelModel | undefined
 
 /** What is learnt comes as a script of its own; until it is given here, no message says anything of a plan. */
-export function takeWeights(learnt: KeptWeights): void {
-  weights = readWeights(learnt)
+export function takeWeights(learnt: KeptModel): void {
+  model = readModel(learnt)
   known.clear()
 }
-
-const scores = (features: readonly string[]) => scoresOf(features.map(slotOf), weights)
 
 /** Whatever else a message looks like, nothing is called off without one of these. */
 const CALLS_OFF =
@@ -60,11 +48,10 @@ function read(words: readonly AnyWord[]): Read {
   const key = words.map((word) => (mayBeName(word) ? "@" : word.plain)).join("\0")
   const before = known.get(key)
   if (before) return before
-  const turns = scores(featuresOfMessage(words)).slice(0, TURNS.length)
-  const best = TURNS[turns.indexOf(Math.max(...turns))] ?? "none"
+  const none = { labels: words.map((): Label => "none"), turn: "none" } as const
+  const { labels, turn: best } = model && words.length > 0 ? labelWords(words, model) : none
   const said = words.map(({ plain }) => plain).join("")
   const isKept = !CALLS_OFF.test(said) || writesItself(said)
-  const labels = labelsOf(bestRow(featuresOfWords(words).map(scores), weights))
   const isAll = dropsAll(said) && labels.every((label) => label === "none" || label === "out")
   const turn = deniesCallingOff(said) ? "on" : isAll ? "off" : best === "off" && isKept ? "none" : best
   if (known.size > MOST_KNOWN) known.clear()
@@ -113,5 +100,5 @@ export function readMessage<P extends Person>(
     return isOfPeople && isTime(words[at]) && !mayBeName(words[at]) ? "time" : label
   })
   const pieces = writesItself(text) ? [] : withTimeOfUse(text, withWeeksMoved(text, piecesOf(words, own)))
-  return { text, saidAt, turn, pieces: isInEnglish(text, members) ? inEnglishClauses(words, pieces) : pieces }
+  return { text, saidAt, turn, pieces }
 }

@@ -31,8 +31,10 @@ function writeWeights(): void {
 }
 
 function writePlanWeights(): void {
+  const learntFrom = plansHash()
+  if (JSON.parse(readFileSync(PLAN_WEIGHTS, "utf8")).learntFrom === learntFrom) return
   const lines = linesOf(MARKED_FOR_PLANS)
-  const text = JSON.stringify({ learntFrom: plansHash(), ...learnLabels(lines) })
+  const text = JSON.stringify({ learntFrom, ...learnLabels(lines) })
   writeFileSync(PLAN_WEIGHTS, `${text}\n`)
   console.log(
     `Learnt what changes a plan from ${lines.length} messages: ${Math.round(gzipSync(text).length / 1000)} KB.`,

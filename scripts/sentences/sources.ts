@@ -42,7 +42,7 @@ function hashOf(files: readonly string[]): string {
 }
 
 const LEARNS_WANTS = /^learn(Classes|Wants)\.ts$/
-const LEARNS_PLANS = /^learnLabels\.ts$/
+const LEARNS_PLANS = /^learnLabels\./
 
 /** Changes with everything that the reader's weights are learnt from. */
 export const sourcesHash = (): string =>
@@ -62,11 +62,6 @@ export const captainsHash = (): string =>
     ...WANTED,
   ])
 
-/** The same for what is learnt of plans. */
+/** The same for what is learnt of plans. That takes minutes, so it is to outlast new words of the vocabulary. */
 export const plansHash = (): string =>
-  hashOf([
-    ...CODE,
-    ...["labeller.ts", "pieces.ts"].map((name) => join(PLANS, name)),
-    ...scriptsCalled((name) => LEARNS_PLANS.test(name)),
-    MARKED_FOR_PLANS,
-  ])
+  hashOf([join(PLANS, "labels.ts"), ...scriptsCalled((name) => LEARNS_PLANS.test(name)), MARKED_FOR_PLANS])

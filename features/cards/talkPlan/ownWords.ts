@@ -121,6 +121,7 @@ export const withRequest: Step = (next, question) => {
   const { asked, plan, isRequest, ownWords } = question
   const dictated = readDictated(asked.query)
   const isInOwnWords =
+    question.isPlain &&
     !next.wording &&
     isRequest &&
     !isMissed(next, question) &&
