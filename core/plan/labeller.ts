@@ -42,7 +42,8 @@ function addProduct(sums: Float32Array, table: Float32Array, values: Float32Arra
   const width = values.length
   for (let row = 0, at = 0; row < sums.length; row++) {
     let sum = 0
-    for (let column = 0; column < width; column++, at++) sum += (table[at] as number) * (values[column] as number)
+    for (let column = 0; column < width; column++, at++)
+      sum += (table[at] as number) * (values[column] as number)
     sums[row] = (sums[row] as number) + sum
   }
 }
@@ -110,7 +111,8 @@ export function labelWords(
   const known = words.map((word) => {
     const sum = new Float32Array(width)
     for (const row of rowsOf(word))
-      for (let at = 0; at < width; at++) sum[at] = (sum[at] as number) + (model.rows[row * width + at] as number)
+      for (let at = 0; at < width; at++)
+        sum[at] = (sum[at] as number) + (model.rows[row * width + at] as number)
     return sum
   })
   const onwards = goThrough(known, model.onwards)

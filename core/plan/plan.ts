@@ -7,6 +7,7 @@ import { isTime } from "../sentences/wordKinds"
 import { type Dictated, readDictated } from "./dictated"
 import type { Piece } from "./pieces"
 import { shared } from "./shared"
+import { secretsIn } from "./struck"
 import { saysDegree, tellWhen, type When, whenAfter } from "./when"
 
 /** What a talk has agreed on so far. */
@@ -136,7 +137,6 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
   return hasPlan && (plan.state === "off" || NEW_REQUEST.test(text))
 }
 
-
 /** What was agreed on is added to, and not replaced. */
 const SUPPLEMENTS = /再|还(?!是)|也|加|另外|顺便|以及|\b(also|too|add|plus)\b/i
 /** "就说想叙叙旧": that, and nothing of what was to be talked about before. */
@@ -150,7 +150,7 @@ const YES =
 
 const QUOTES = /^[“"「『'‘\s]+|[”"」』'’\s]+$/g
 const CLAUSES = /(?<=[，,；;。！!？?])/
-const words = (text: string) => text.toLowerCase().match(/[a-z]{3,}|\p{Script=Han}/gu) ?? []
+const words = (text: string): string[] => text.toLowerCase().match(/[a-z]{3,}|\p{Script=Han}/gu) ?? []
 
 /** Whether a text speaks of what is to go. */
 const speaksOf = (text: string | undefined, out: string): boolean => {
@@ -173,10 +173,13 @@ function textWithout(text: string, out: string): string {
   return rest.join("").replace(/[，,；;]$/, "")
 }
 
+const isText = (label: Piece<unknown>["label"]) => label === "matter" || label === "sentence"
+
 type Said<P> = Piece<P> & { at: number }
 
 /** What a message puts in place of something else: "不是章程，是捐赠协议", "“贵司”改成“你们”". */
-const PUTS_IN_PLACE = /^[，,\s”"」』]*(?:的事|那句|两个字|[几一二三四两]个字)*[，,\s]*(?:给我|请|都|就)*(?:改|换|写|说|应该|而)?(?:成|为|是|到|作)?[：:\s“"「『]*$/
+const PUTS_IN_PLACE =
+  /^[，,\s”"」』]*(?:的事|那句|两个字|[几一二三四两]个字)*[，,\s]*(?:给我|请|都|就)*(?:改|换|写|说|应该|而)?(?:成|为|是|到|作)?[：:\s“"「『]*$/
 
 function taken<P>(plan: Plan<P>, out: Said<P>, instead: string | undefined): Plan<P> {
   const said = out.text.replace(QUOTES, "")
@@ -197,13 +200,19 @@ function taken<P>(plan: Plan<P>, out: Said<P>, instead: string | undefined): Pla
   return next
 }
 
-const SAME_HOUR = /(?:还是|也是)?(?:同(?:一|样)个?(?:时间|时候|钟?点)|老时间|原来的时间)|,? ?(?:at )?(?:the )?same time/i
+const SAME_HOUR =
+  /(?:还是|也是)?(?:同(?:一|样)个?(?:时间|时候|钟?点)|老时间|原来的时间)|,? ?(?:at )?(?:the )?same time/i
 /** "早半小时" moves the hour, and "周日也行" is one more. */
 const MOVES = /(提前|推迟|延后|往[前后]推?|晚|早|\b(push|move|delay)( it)?( back| forward)?( by)? )$/i
 
-function whenOf<P extends Person>(plan: Plan<P>, { pieces, text, saidAt }: Message<P>): Pick<Plan<P>, "when" | "saidAt"> {
+function whenOf<P extends Person>(
+  plan: Plan<P>,
+  { pieces, text, saidAt }: Message<P>,
+): Pick<Plan<P>, "when" | "saidAt"> {
   const isFirst = plan.people.length === 0
-  const times = pieces.filter(({ label, text: said, before }) => label === "time" && !saysDegree(before, said))
+  const times = pieces.filter(
+    ({ label, text: said, before }) => label === "time" && !saysDegree(before, said),
+  )
   const next = { when: plan.when, saidAt: plan.saidAt }
   // By tomorrow "明天" is another day.
   const isDayOld = new Date(plan.saidAt).toDateString() !== new Date(saidAt).toDateString()
@@ -216,7 +225,8 @@ function whenOf<P extends Person>(plan: Plan<P>, { pieces, text, saidAt }: Messa
   }
   for (const { words: all, text: said, before, after } of times) {
     const own = SAME_HOUR.test(said) ? cut<P>(said.replace(SAME_HOUR, ""), []) : all
-    const isAlternative = /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said) || /(^|[，,\s])或者?$/.test(before)
+    const isAlternative =
+      /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said) || /(^|[，,\s])或者?$/.test(before)
     const lead = MOVES.exec(before)?.[0]
     next.when = whenAfter(next.when, own, { isAlternative, lead, saidAt: next.saidAt || saidAt, now: saidAt })
     if (!dayBefore || next.when.day !== dayBefore) next.saidAt = saidAt
@@ -224,13 +234,18 @@ function whenOf<P extends Person>(plan: Plan<P>, { pieces, text, saidAt }: Messa
   return next
 }
 
-function placesOf<P>(plan: Plan<P>, pieces: readonly Piece<P>[], deed = ""): Pick<Plan<P>, "place" | "meetingPoint"> {
+function placesOf<P>(
+  plan: Plan<P>,
+  pieces: readonly Piece<P>[],
+  deed = "",
+): Pick<Plan<P>, "place" | "meetingPoint"> {
   let { place, meetingPoint } = plan
   const all = pieces.filter(({ label }) => label === "place")
   for (const { text, after } of all) {
     const isOuting = /^[去爬逛看骑]/.test(deed)
     if (IN_PERSON.test(text)) place = isMedium(place) ? undefined : place
-    else if ((place || isOuting || all.length > 1) && MEETS_THERE.test(after) && !isMedium(place)) meetingPoint = text
+    else if ((place || isOuting || all.length > 1) && MEETS_THERE.test(after) && !isMedium(place))
+      meetingPoint = text
     else {
       place = text.replace(/^[在去到]/, "")
       if (meetingPoint === plan.meetingPoint) meetingPoint = undefined
@@ -252,12 +267,17 @@ function textsWithout(texts: readonly string[], out: string): string[] {
 
 /** What is asked for in so many words, where no label tells it. */
 function dictatedBeside<P>({ text, pieces }: Message<P>): Dictated {
-  const { added, instead, wording, named, last, question, removed, dropped, leavesLast, ...beside } = readDictated(text)
+  const { added, instead, wording, named, last, question, removed, dropped, leavesLast, ...beside } =
+    readDictated(text)
   const isTold = pieces.some(({ label }) => label === "matter" || label === "sentence")
   const isOut = pieces.some(({ label }) => label === "out")
   const planned = (said = "") => pieces.some((one) => said.includes(one.text))
   const given = (parts: Partial<Dictated>): Dictated =>
-    Object.fromEntries(Object.entries(parts).filter(([, said]) => said !== undefined && !(typeof said === "string" && planned(said))))
+    Object.fromEntries(
+      Object.entries(parts).filter(
+        ([, said]) => said !== undefined && !(typeof said === "string" && planned(said)),
+      ),
+    )
   return {
     ...beside,
     ...(!isTold && !isOut && given({ added: added ?? question, instead, wording, named, last })),
@@ -336,17 +356,22 @@ function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P
   return next
 }
 
-
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
-  const { text, turn, pieces } = message
+  const { text, turn } = message
+  const secrets = secretsIn(text)
+  const isSecret = ({ label, text: said }: Piece<P>) =>
+    isText(label) && secrets.some((one) => shared(one, said).length >= Math.min(one.length, said.length) / 2)
+  const pieces = message.pieces.filter((piece) => !isSecret(piece))
   const { doubtful, ...known } = before
   if (doubtful && REFUSES.test(text)) return known
   if (turn === "off") return { ...known, state: "off" }
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
   const dictated = known.people.length > 0 ? dictatedBeside(message) : {}
   const isDictated = Object.keys(dictated).length > 0
-  if (pieces.length === 0 && !isDictated) return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
+  if (pieces.length === 0 && !isDictated)
+    return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
+  if (secrets.length > 0) known.secrets = [...(known.secrets ?? []), ...secrets]
   const plan: Plan<P> =
     known.state !== "none" && beginsAnew(known, message) ? { ...NO_PLAN, formerly: known.people } : known
   const isFirst = plan.people.length === 0
@@ -363,7 +388,9 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
       const at = behind.indexOf(one.text)
       return at >= 0 && PUTS_IN_PLACE.test(behind.slice(0, at))
     })
-    const isWithin = !!other && [...plan.matters, ...plan.sentences].some((one) => one.includes(out.text.replace(QUOTES, "")))
+    const isWithin =
+      !!other &&
+      [...plan.matters, ...plan.sentences].some((one) => one.includes(out.text.replace(QUOTES, "")))
     next = taken(next, { ...out, at: 0 }, isWithin ? other?.text.replace(QUOTES, "") : undefined)
     if (isWithin && other) placed.add(other)
   }
@@ -374,24 +401,44 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (deeds.length > 0) {
     const own = deeds.filter((one) => !deeds.some((other) => other !== one && other.includes(one)))
     const isMore = !isFirst && SUPPLEMENTS.test(text) && !!next.deed && !/换|改|不/.test(text)
-    next.deed = [...new Set([...(isMore && next.deed ? [next.deed] : []), ...own])].join(next.isInEnglish ? " and " : "、")
+    next.deed = [...new Set([...(isMore && next.deed ? [next.deed] : []), ...own])].join(
+      next.isInEnglish ? " and " : "、",
+    )
     if (isMedium(next.place) && of("place").length === 0 && A_MEAL.test(next.deed)) next.place = undefined
   }
   next = { ...next, ...placesOf(next, pieces, next.deed) }
-  if (of("place").some((one) => isMedium(one.text)) && of("deed").length === 0 && A_MEAL.test(next.deed ?? "")) next.deed = undefined
+  if (
+    of("place").some((one) => isMedium(one.text)) &&
+    of("deed").length === 0 &&
+    A_MEAL.test(next.deed ?? "")
+  )
+    next.deed = undefined
   next.length = of("length").at(-1)?.text ?? next.length
 
   const textOf = (one: Piece<P>) => one.text.replace(QUOTES, "")
   const matters = of("matter").filter((one) => !placed.has(one))
   const sentences = of("sentence").filter((one) => !placed.has(one))
-  const isInstead = !isFirst && [...matters, ...sentences].some(({ before: lead }) => IN_PLACE_OF_ALL.test(lead))
-  if (isInstead) next = { ...next, matters: [], sentences: [], wording: undefined, wish: undefined, withoutReason: true }
+  const isInstead =
+    !isFirst && [...matters, ...sentences].some(({ before: lead }) => IN_PLACE_OF_ALL.test(lead))
+  if (isInstead)
+    next = { ...next, matters: [], sentences: [], wording: undefined, wish: undefined, withoutReason: true }
   if (matters.length > 0)
-    next.matters = isFirst || isInstead || SUPPLEMENTS.test(text) ? [...next.matters, ...matters.map(textOf)] : matters.map(textOf)
+    next.matters =
+      isFirst || isInstead || SUPPLEMENTS.test(text)
+        ? [...next.matters, ...matters.map(textOf)]
+        : matters.map(textOf)
   next.sentences = [...new Set([...next.sentences, ...sentences.map(textOf)])].filter(
-    (one, _, all) => !all.some((other) => other !== one && other.includes(one)) && !next.matters.some((other) => other.includes(one)),
+    (one, _, all) =>
+      !all.some((other) => other !== one && other.includes(one)) &&
+      !next.matters.some((other) => other.includes(one)),
   )
-  if (next.struck) next.struck = next.struck.filter((one) => ![...next.matters, ...next.sentences, next.deed ?? "", next.place ?? ""].some((other) => other.includes(one)))
+  if (next.struck)
+    next.struck = next.struck.filter(
+      (one) =>
+        ![...next.matters, ...next.sentences, next.deed ?? "", next.place ?? ""].some((other) =>
+          other.includes(one),
+        ),
+    )
   const isSent = plan.state === "sent" && next.people.every((row) => isIn(row, plan.people))
   next.state = next.people.length > 0 && !isSent ? "open" : plan.state
   return isDictated ? asDictated(next, dictated) : next

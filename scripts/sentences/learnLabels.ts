@@ -56,7 +56,9 @@ export function learnLabels(lines: readonly string[]): KeptModel {
       return { rows: words.map(rowsOf), labels: labels.map((label) => LABELS.indexOf(label)), turn }
     })
     writeFileSync(examples, JSON.stringify(read.filter(({ rows }) => rows.length > 0)))
-    execFileSync(process.env.PYTHON ?? "python3", [join(__dirname, "learnLabels.py"), examples, learnt], { stdio: "inherit" })
+    execFileSync(process.env.PYTHON ?? "python3", [join(__dirname, "learnLabels.py"), examples, learnt], {
+      stdio: "inherit",
+    })
     return JSON.parse(readFileSync(learnt, "utf8")) as KeptModel
   } finally {
     rmSync(folder, { recursive: true, force: true })
