@@ -8,6 +8,7 @@ import { type Dictated, readDictated } from "./dictated"
 import type { Piece } from "./pieces"
 import { shared } from "./shared"
 import { secretsIn } from "./struck"
+import { timesToMeet } from "./timesToMeet"
 import { saysDegree, tellWhen, type When, whenAfter } from "./when"
 
 /** What a talk has agreed on so far. */
@@ -123,8 +124,12 @@ function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<
 
 const NEW_REQUEST = /约|想(找|跟|和|请|见)|帮(我|忙)|\b(invite|set up|meet|ask)\b/i
 
+/** "要不约许念安，时间地点都一样" */
+const SAME = /一样|同样|照旧|不变|\bsame\b/i
+
 /** Somebody new with a plan of their own: nothing of what was agreed with others is for them. */
 export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): boolean {
+  if (SAME.test(text)) return false
   const added = pieces.filter(({ label }) => label === "added")
   const isNew = added.flatMap(rowsIn).some((row) => !isIn(row, plan.people))
   const says = (test: RegExp) => added.some(({ before, after }) => test.test(before + after))
@@ -138,7 +143,26 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
 }
 
 /** What was agreed on is added to, and not replaced. */
-const SUPPLEMENTS = /再|还(?!是)|也|加|另外|顺便|以及|\b(also|too|add|plus)\b/i
+const SUPPLEMENTS = /(?:再|还(?!是)|也|加|另外|顺便|以及|\b(?:also|too|add|plus)\b)[^，,。.!！]{0,8}$/i
+const isMore = ({ before, after }: Piece<unknown>) =>
+  SUPPLEMENTS.test(before) || /^ (?:too|as well)\b/i.test(after)
+/** "聊聊二十分钟" */
+const HOW_LONG = /(?:\d+|[一二三四五六七八九十两半几]+) ?个?半?(?:小时|钟头|分钟)/g
+/** "聊《会饮篇》" is in place of "聊《理想国》". */
+const TITLE = /《[^》]+》/
+const VERB = /^(?:想|一起|去)?(聊|读|看|学|练|问|请教|玩|打)/
+function isInPlaceOf(one: string, other: string): boolean {
+  const [, verb] = VERB.exec(one) ?? []
+  return (TITLE.test(one) && TITLE.test(other)) || (!!verb && verb === VERB.exec(other)?.[1])
+}
+/** Whoever eats "晚饭" doesn't do so at noon. */
+const MEALS: [meal: RegExp, part: RegExp][] = [
+  [/午[饭餐]|lunch/i, /中午|noon/i],
+  [/晚[饭餐]|dinner|夜宵/i, /晚|夜|evening|night/i],
+  [/早[饭餐]|breakfast/i, /早|上午|morning/i],
+]
+const isAtOdds = (deed: string, part?: string) =>
+  !!part && MEALS.some(([meal, time]) => meal.test(deed) && !time.test(part))
 /** "就说想叙叙旧": that, and nothing of what was to be talked about before. */
 const IN_PLACE_OF_ALL =
   /(?:(?:就|只|直接|干脆)(?:写|说)|重新?写|写成|由头|内容|文案)[\s:：是成]*$|\b(?:just (?:say|write|ask)|rewrite it|write)[:\s]*$/i
@@ -210,9 +234,7 @@ function whenOf<P extends Person>(
   { pieces, text, saidAt }: Message<P>,
 ): Pick<Plan<P>, "when" | "saidAt"> {
   const isFirst = plan.people.length === 0
-  const times = pieces.filter(
-    ({ label, text: said, before }) => label === "time" && !saysDegree(before, said),
-  )
+  const times = timesToMeet(pieces, isFirst).filter(({ text: said, before }) => !saysDegree(before, said))
   const next = { when: plan.when, saidAt: plan.saidAt }
   // By tomorrow "明天" is another day.
   const isDayOld = new Date(plan.saidAt).toDateString() !== new Date(saidAt).toDateString()
@@ -400,12 +422,14 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const deeds = of("deed").map(({ text: deed }) => deed.replace(/^[去那就]/, ""))
   if (deeds.length > 0) {
     const own = deeds.filter((one) => !deeds.some((other) => other !== one && other.includes(one)))
-    const isMore = !isFirst && SUPPLEMENTS.test(text) && !!next.deed && !/换|改|不/.test(text)
-    next.deed = [...new Set([...(isMore && next.deed ? [next.deed] : []), ...own])].join(
+    const isBeside = !isFirst && of("deed").some(isMore) && !/换|改|不/.test(text)
+    next.deed = [...new Set([...(isBeside && next.deed ? [next.deed] : []), ...own])].join(
       next.isInEnglish ? " and " : "、",
     )
     if (isMedium(next.place) && of("place").length === 0 && A_MEAL.test(next.deed)) next.place = undefined
   }
+  if (deeds.length > 0 && of("time").length === 0 && isAtOdds(next.deed ?? "", next.when.part))
+    next.when = { day: next.when.day }
   next = { ...next, ...placesOf(next, pieces, next.deed) }
   if (
     of("place").some((one) => isMedium(one.text)) &&
@@ -413,7 +437,16 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     A_MEAL.test(next.deed ?? "")
   )
     next.deed = undefined
-  next.length = of("length").at(-1)?.text ?? next.length
+  const [length] = of("length").slice(-1)
+  if (length) {
+    const withoutLength = (said: string) => said.replace(HOW_LONG, "")
+    next = {
+      ...next,
+      length: length.text,
+      deed: next.deed && withoutLength(next.deed),
+      matters: next.matters.map(withoutLength),
+    }
+  }
 
   const textOf = (one: Piece<P>) => one.text.replace(QUOTES, "")
   const matters = of("matter").filter((one) => !placed.has(one))
@@ -422,11 +455,13 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     !isFirst && [...matters, ...sentences].some(({ before: lead }) => IN_PLACE_OF_ALL.test(lead))
   if (isInstead)
     next = { ...next, matters: [], sentences: [], wording: undefined, wish: undefined, withoutReason: true }
-  if (matters.length > 0)
-    next.matters =
-      isFirst || isInstead || SUPPLEMENTS.test(text)
-        ? [...next.matters, ...matters.map(textOf)]
-        : matters.map(textOf)
+  if (matters.length > 0) {
+    const said = matters.map(textOf)
+    const stays = (one: string) => !said.some((other) => isInPlaceOf(other, one))
+    const isBeside = isFirst || isInstead || matters.some(isMore)
+    next.matters = [...(isBeside ? next.matters.filter(stays) : []), ...said]
+    if (next.deed && !isFirst && !stays(next.deed)) next.deed = undefined
+  }
   next.sentences = [...new Set([...next.sentences, ...sentences.map(textOf)])].filter(
     (one, _, all) =>
       !all.some((other) => other !== one && other.includes(one)) &&
