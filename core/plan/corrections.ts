@@ -180,7 +180,7 @@ export function missedInEnglish(text: string): { corrections: Correction[]; rest
   }
 }
 
-type Earlier<P> = Plan<P> & { earlier?: Plan<P>; begun?: { request: { query: string } } }
+type Earlier<P> = Plan<P> & { earlier?: Plan<P> }
 
 const says = (text: string | undefined, words: string): boolean =>
   !!text &&
@@ -220,7 +220,6 @@ function back<P extends Person, Q extends Earlier<P>>(
     const sentence = [before.opening, ...before.sentences, matter].find((one) => says(one, words))
     if (sentence) return { ...freed, sentences: [...plan.sentences, sentence] }
   }
-  if (says(plan.begun?.request.query, words)) return isStruck ? freed : plan
   const [own] = readMessage(words, 0, members).pieces
   if (own?.label === "length" && own.text === words) return { ...freed, length: words }
   const clause = said.flatMap((one) => clauseWith(correctionsIn(one).rest, words) ?? []).at(-1)
@@ -281,8 +280,7 @@ export function withHourOfLine<P extends Person, Q extends Earlier<P>>(
   // "七点半" may read "八点" by now.
   const asRead = (one: string) =>
     (plan.swaps ?? []).reduce((read, { from, to }) => read.replaceAll(from, to), one)
-  const request = asRead(plan.begun?.request.query ?? "")
-  const lines = [...plan.sentences.map(asRead), ...request.split(/[，,。！!？?；;\s]+/).slice(1)]
+  const lines = plan.sentences.map(asRead)
   for (const line of lines) {
     const [from, another] = hoursIn(line)
     const isOfLine = (clause: string) =>
@@ -291,11 +289,10 @@ export function withHourOfLine<P extends Person, Q extends Earlier<P>>(
     const to = about.flatMap(hoursIn).find((hour) => hour !== from)
     if (!from || from === plan.when.hour || another || !to || !about.some(isOfLine)) continue
     const changed = (one: string) => one.replace(from, to)
-    const isOwn = request.includes(from)
     return {
       plan: {
         ...plan,
-        sentences: isOwn ? plan.sentences : plan.sentences.map(changed),
+        sentences: plan.sentences.map(changed),
         swaps: [...(plan.swaps ?? []), { from, to }],
       },
       rest: clauses.filter((clause) => !about.includes(clause)).join("，"),
@@ -305,9 +302,7 @@ export function withHourOfLine<P extends Person, Q extends Earlier<P>>(
 }
 
 const linesIn = (plan: Earlier<Person>): string =>
-  [plan.wording, plan.wish, plan.opening, ...plan.matters, ...plan.sentences, plan.begun?.request.query].join(
-    "\n",
-  )
+  [plan.wording, plan.wish, plan.opening, ...plan.matters, ...plan.sentences].join("\n")
 
 /** "周五的了", too */
 const hasTime = (text: string) => cut(text, []).some(isTime)
@@ -336,8 +331,7 @@ function swappedIn<Q extends Earlier<Person>>(
     swaps: [...(plan.swaps ?? []), change],
     wording: plan.wording && changed(plan.wording),
     matters: plan.matters.map(changed),
-    // The first request is repeated word for word, and only read with other words.
-    ...(!plan.begun?.request.query.includes(from) && { sentences: plan.sentences.map(changed) }),
+    sentences: plan.sentences.map(changed),
   }
 }
 
@@ -373,10 +367,6 @@ export function corrected<P extends Person, Q extends Earlier<P>>(
   if (says(plan.wish, words)) return { ...plan, wish: by }
   const next = { ...plan, matters: swap(plan.matters), sentences: swap(plan.sentences) }
   if ([...next.matters, ...next.sentences].includes(by)) return next
-  // The first request is repeated word for word, but for "上次他" of "上次他请的这次我来".
-  const own = clauseWith(plan.begun?.request.query, words)
-  if (own && words.length > own.length / 2)
-    return { ...plan, swaps: [...(plan.swaps ?? []), { from: shared(toThem(own), toThem(words)), to: by }] }
   // "“方便吗”好生硬，换成“你有空吗”": the words are the captain's own.
   return /方便|分钟就行/.test(words)
     ? { ...plan, swaps: [...(plan.swaps ?? []), { from: words, to: by }] }

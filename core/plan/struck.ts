@@ -111,18 +111,6 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
   )
 }
 
-/** A text without the clause that says those words and little else. */
-export function withoutClause(text: string, words = ""): string {
-  const said = words.replace(/^(?:想问问|麻烦你)/, "")
-  const isRepeated = (clause: string) => clause.includes(said) && clause.length <= said.length + 6
-  return said
-    ? text
-        .split(/(?<=[，。？！])/)
-        .filter((clause) => !isRepeated(clause))
-        .join("")
-    : text
-}
-
 /** A text without those words; a clause that says hardly more goes with them. */
 export const withoutStruck = (text: string, struck: readonly string[] = []): string =>
   struck.reduce((rest, words) => {

@@ -128,7 +128,6 @@ test.each([
   // What was said about something else, or to somebody else, and what is for the captain alone.
   ["就许念安吧，周五吃饭", ["我想去看心理医生"], "周五（1月1日）方便吃饭吗？"],
   ["就她吧", ["寒假我回家，猫没人管"], "方便喝咖啡吗？30 分钟就行。"],
-  ["就她吧", ["约周屿周六看电影"], "方便喝咖啡吗？30 分钟就行。"],
 ])("%s, below %j, is an invitation for what was wished", (query, before, end) => {
   const askedBefore = before.map((one) => ({ query: one, askedAt: MONDAY - 60_000 }))
   const invitation = invitationTo(xu, { query, askedAt: MONDAY, askedBefore }, [zhou, xu])

@@ -1,11 +1,10 @@
-import { withoutClause, withoutSecrets, withoutStruck } from "@/core/plan/struck"
-import { askOnce, tellPlan, tellSentences, wishOf } from "@/core/plan/tellPlan"
+import { withoutSecrets, withoutStruck } from "@/core/plan/struck"
+import { askOnce, BARE, tellPlan, tellSentences, wishOf } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
 import { type Invitation, mealIn, readInvitation } from "@/core/sentences/invitation"
 import { type Exchange, planOfTalk, type TalkPlan } from "../planOfTalk"
-import { reworded } from "./reworded"
 
-export type InvitationToOne = Invitation & {
+export type InvitationToOne = Omit<Invitation, "topic"> & {
   /** Who else is asked, by name. */
   others?: string[]
   /** When its plan began, which may have sent another before. */
@@ -15,12 +14,12 @@ export type InvitationToOne = Invitation & {
 
 /** Who is asked besides; of "周屿或者苏晚晴" only one is to come. */
 const othersIn = (
-  { people, request, isApart, isByHand }: TalkPlan<MemberCard>,
+  { people, said = [], isApart, isByHand }: TalkPlan<MemberCard>,
   { name }: MemberCard,
 ): string[] =>
   isApart ||
   isByHand ||
-  /或|还是|\bor\b/.test(request?.query ?? "") ||
+  /或者|还是|\bor\b/.test(said.at(-1) ?? "") ||
   !people.some((row) => row.some((one) => one.name === name))
     ? []
     : people.flatMap(([one]) => (one && one.name !== name ? [one.name] : []))
@@ -37,6 +36,14 @@ const toAll = (text: string, others: readonly string[]): string =>
 const swapped = (text: string, { swaps = [] }: TalkPlan<MemberCard>): string =>
   swaps.reduce((said, { from, to }) => said.replaceAll(from, to), text)
 
+/** "约周屿喝咖啡", which goes out by itself: nothing that was said before changes what it says. */
+function asPlainRequest(asked: Exchange, members: readonly MemberCard[], member?: MemberCard) {
+  const { isPlain, isSettled } = readInvitation(asked.query, members, asked.askedAt, member)
+  const alone = () => tellPlan(planOfTalk({ ...asked, askedBefore: [] }, members), asked.askedAt)
+  const talk = () => tellPlan(planOfTalk(asked, members), asked.askedAt)
+  return { isPlain: isPlain && alone() === talk(), isSettled }
+}
+
 /** What one of those whom a talk invites is told. */
 export function invitationTo(
   member: MemberCard | undefined,
@@ -48,46 +55,23 @@ export function invitationTo(
   const isTheirs = ({ people }: TalkPlan<MemberCard>) => people.flat().some(({ id }) => id === member?.id)
   const plan = talk.each?.find(isTheirs) ?? talk
   const others = member ? othersIn(plan, member) : []
-  const { request, deed, matters, sentences, wording, isInEnglish, beganAt, isFurther } = plan
-  const isWished = wishOf(plan) !== ""
-  if (request && !isWished) {
-    const invitation = readInvitation(request.query, members, request.askedAt, member)
-    // Nothing that involves somebody else goes out unasked, nor anything that was said before.
-    const { told: added } = plan.begun ?? {}
-    const told = added && sentences.includes(added) ? tellSentences([added]) : ""
-    const isPlain = invitation.isPlain && request.query === asked.query && others.length === 0 && !told
-    const ask = isPlain
-      ? invitation.ask
-      : (now: number) =>
-          askOnce(
-            withoutSecrets(
-              swapped(toAll(withoutClause(invitation.ask(now), added) + told, others), plan),
-              plan.secrets,
-            ),
-          )
-    const isForTalk = invitation.isForTalk && !told
-    return { ...invitation, ask, isForTalk, isPlain, others, beganAt, isFurther }
-  }
-  const inOwnWords = isWished ? undefined : reworded(plan, members)
+  const { deed = "", matters, sentences, wording, isInEnglish, beganAt, isFurther } = plan
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
   const opening = plan.opening ? [plan.opening] : []
-  const isBare = !deed && !wording && matters.length + sentences.length + opening.length === 0
+  const isBare =
+    (!deed || BARE.test(deed)) && !wording && matters.length + sentences.length + opening.length === 0
+  const { isPlain, isSettled } = asPlainRequest(asked, members, member)
   return {
     kind,
     isInEnglish,
-    isForTalk: !inOwnWords && isBare && !isWished && !plan.withoutReason,
-    isPlain: false,
-    isSettled: false,
-    topic: "",
-    ...inOwnWords,
+    isForTalk: isBare && !wishOf(plan) && !plan.withoutReason,
+    isPlain: isPlain && others.length === 0,
+    isSettled,
     ask: (now) =>
       askOnce(
         withoutSecrets(
           withoutStruck(
-            swapped(
-              toAll(tellSentences(opening) + (inOwnWords?.ask(now) ?? tellPlan(plan, now)), others),
-              plan,
-            ),
+            swapped(toAll(tellSentences(opening) + tellPlan(plan, now), others), plan),
             plan.struck,
           ),
           plan.secrets,

@@ -16,7 +16,7 @@ export function afterCorrections<P extends Person>(
   const retimed =
     isForLetter && !isEnglish && !plan.isTable ? withHourOfLine<P, TalkPlan<P>>(plan, asked.query) : undefined
   if (retimed) {
-    const next = { ...retimed.plan, request: undefined, doubtful: undefined, earlier: plan }
+    const next = { ...retimed.plan, doubtful: undefined, earlier: plan }
     return retimed.rest.length > 1 ? afterCorrections(next, { ...asked, query: retimed.rest }, members) : next
   }
   const { corrections, rest } = (isEnglish ? missedInEnglish : correctionsIn)(asked.query)
@@ -32,6 +32,6 @@ export function afterCorrections<P extends Person>(
     if (!next) return afterQuestion(plan, asked, members)
     mended = { ...mended, ...next }
   }
-  if (mended !== plan) mended = { ...mended, request: undefined, doubtful: undefined, earlier: plan }
+  if (mended !== plan) mended = { ...mended, doubtful: undefined, earlier: plan }
   return rest.length > 1 ? afterQuestion(mended, { ...asked, query: rest }, members) : mended
 }

@@ -23,7 +23,7 @@ function withOwnText<P extends Person>(
   const to = people.find(({ id }) => (isOfReader ? id === readerId : true) && ownTexts[id])
   const text = to && ownTexts[to.id]
   if (!text || plan.isTable) return plan
-  const ofDraft = { wish: undefined, request: undefined, begun: undefined, each: undefined }
+  const ofDraft = { wish: undefined, each: undefined }
   return { ...plan, ...writtenByHand(plan, text, to, askedAt), ...ofDraft, isByHand: true }
 }
 

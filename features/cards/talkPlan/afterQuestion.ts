@@ -7,20 +7,12 @@ import type { Person } from "@/core/sentences/names"
 import { is } from "@/core/sentences/wordKinds"
 import type { AskedBefore } from "../askedBefore"
 import { eachAfter, partsOf } from "./ofEach"
-import { asInFirstDraft, withDictated, withRequest, withRetold, withTimeOfRequest } from "./ownWords"
 import { readQuestion, type Step } from "./question"
-import { withAllSaidAnew } from "./saidAnew"
 import { planSpokenOf, withPronoun } from "./spokenOf"
 import { invitedBy, isSame, NOTHING, type TalkPlan } from "./talkPlan"
-import {
-  inWords,
-  withMeetingPoint,
-  withoutFormerHour,
-  withoutFormerPlace,
-  withTextForTable,
-} from "./textForTable"
+import { inWords, withTextForTable } from "./textForTable"
 import { apartOrTogether } from "./together"
-import { withErrands, withPlaceInWish, withWish } from "./whatIsWished"
+import { withWish } from "./whatIsWished"
 import {
   aloneOf,
   companionOut,
@@ -107,7 +99,6 @@ const STEPS: readonly Step[] = [
   opened,
   inLanguageSpoken,
   withEarlier,
-  withRequest,
   withoutRefused,
   withEach,
   withSentToOthers,
@@ -141,7 +132,7 @@ export function afterQuestion<P extends Person>(
   const message = readMessage(query, askedAt, members)
   const companion =
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
-  if (companion) return { ...before, struck: [...(before.struck ?? []), companion], request: undefined }
+  if (companion) return { ...before, struck: [...(before.struck ?? []), companion] }
   const invited = invitedBy(query, members) ?? []
   const alone = aloneOf(before, query, members)
   if (!alone && before.isTable && before.state === "open" && wantsJustOne(query) && invited.length === 0)

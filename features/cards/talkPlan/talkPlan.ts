@@ -3,7 +3,6 @@ import { NO_PLAN, type Plan } from "@/core/plan/plan"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
-import type { AskedBefore } from "../askedBefore"
 
 export type TalkPlan<P> = Plan<P> & {
   /** They come together. Otherwise each has an invitation of their own. */
@@ -12,8 +11,6 @@ export type TalkPlan<P> = Plan<P> & {
   beganAt?: number
   /** Something else went out before, which stays as it is. */
   isFurther?: boolean
-  /** The one message that says all of it, and whose words are repeated. */
-  request?: AskedBefore
   /** Where they are asked for different things, the plan of each. */
   each?: readonly TalkPlan<P>[]
   /** What others were sent before, the last one first. */
@@ -26,13 +23,6 @@ export type TalkPlan<P> = Plan<P> & {
   isApart?: boolean
   /** Whoever was asked is told that it is off: nothing of it stands, until the member takes it up again. */
   isCalledOff?: boolean
-  /** That message with what it agreed on, also once something was changed. */
-  begun?: {
-    request: AskedBefore
-    plan: Plan<P>
-    /** "带上相机" of "…，跟她说带上相机": it stands behind the other words. */
-    told?: string
-  }
   /** Whom the last search has brought. */
   found?: readonly P[]
   /** As it was before its last change. */

@@ -42,7 +42,6 @@ export function forOneOf<P extends Person>(table: TalkPlan<P>, message: Message<
     formerly: [...table.formerly, ...table.people],
     isTable: false,
     picked: undefined,
-    request: undefined,
   }
 }
 
@@ -54,10 +53,10 @@ const NOBODY_COMES =
 
 /** "表妹感冒了来不了": what was written of her goes, and the two still meet. */
 export function companionOut(
-  { request, begun, matters, sentences }: TalkPlan<Person>,
+  { said = [], matters, sentences }: TalkPlan<Person>,
   text: string,
 ): string | undefined {
-  const written = [request?.query ?? begun?.request.query ?? "", ...matters, ...sentences].join("，")
+  const written = [...said, ...matters, ...sentences].join("，")
   if (NOBODY_COMES.test(text)) return undefined
   return written.split(/[，,。！!？?\s]/).find((clause) => {
     const [, brought, one = brought] = COMES_ALONG.exec(clause) ?? []
