@@ -103,6 +103,10 @@ function withWholeTimes(words: readonly Word<unknown>[], labels: readonly Label[
   return whole
 }
 
+/** "just ask if he can listen": what the captain is to do isn't for the other. */
+const ORDERS_IN_ENGLISH =
+  /^(?:(?:and|but|also|just|only|please|maybe)\s+)*(?:ask|tell|say|write|mention|add|warn|let|remind)(?:\s+(?:him|her|them))?(?:\s+know)?(?:\s+that)?\s+(?!(?:you|me|hi|hello|us)\b)/i
+
 /** The pieces of a message. */
 export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
   const labels = withWholeTimes(words, withWholePlaces(words, withoutGaps(words, read)))
@@ -124,15 +128,15 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     while (to < words.length && clauseAt(to) === clauseAt(end - 1)) to++
     const own = words.slice(at, end)
     while (own[0] && isGap(own[0])) own.shift()
-    const text = own
+    const isForReader = label === "sentence" || label === "matter"
+    const labelled = own
       .map((word) => word.text)
       .join("")
       .trim()
-    const before = said(from, at)
-    const isKeptOut =
-      label === "deed"
-        ? REFUSED.test(before)
-        : (label === "sentence" || label === "matter") && KEPT_OUT.test(before.trim())
+    const [order = ""] = (isForReader && ORDERS_IN_ENGLISH.exec(labelled)) || []
+    const text = labelled.slice(order.length)
+    const before = said(from, at) + order
+    const isKeptOut = label === "deed" ? REFUSED.test(before) : isForReader && KEPT_OUT.test(before.trim())
     const after = said(end, to)
     const isInstead = label === "added" && /换成?$/.test(before)
     // "喝一杯呢？写上去啊"

@@ -7,7 +7,7 @@ import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
 import { shared } from "./shared"
 import { withoutSecrets } from "./struck"
-import { addressedInEnglish, askToMeet, asSentence, PLACED, sentenceInEnglish } from "./tellInEnglish"
+import { addressedInEnglish, askInEnglish, asSentence, PLACED, sentenceInEnglish } from "./tellInEnglish"
 import { saysDegree, tellWhen } from "./when"
 import { saysTime, timeWithin, wordsOf } from "./wording"
 
@@ -110,7 +110,7 @@ function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string 
   // Of "my landlord kept my deposit, can he do that?" he is somebody else.
   const said = asSentence(translated(words.map(({ text }) => text).join("")).replace(GREETING, ""))
   const isTold = !tellWhen(plan.when) || saysTime(wording, plan.when)
-  const asks = !isTold && askToMeet({ time: timeOf(plan, now, true), isOnline: false })
+  const asks = !isTold && askInEnglish({ time: timeOf(plan, now, true), isOnline: false, matters: [] })
   return [said, asks, ...plan.sentences.map(sentenceInEnglish)].filter(Boolean).join(" ")
 }
 
@@ -203,19 +203,23 @@ function inChinese(plan: AnyPlan, time: string): string {
 }
 
 function inEnglish(plan: AnyPlan, time: string): string {
-  const { length, meetingPoint } = plan
+  const { length, meetingPoint, matters, leavesTime } = plan
   const wish = wishOf(plan)
-  const [place, deed] = [plan.place, plan.deed].map((one) => (one && wish.includes(one) ? undefined : one))
+  const isSaid = (one: string) => wish.includes(one) || matters.some((matter) => matter.includes(one))
+  const [place, deed] = [plan.place, plan.deed].map((one) => (one && isSaid(one) ? undefined : one))
   const isOnline = isMedium(place)
-  // Where somebody lives is no place for a call.
-  const isByPhone = !!deed && isMedium(deed) && !isOnline
-  const isCall = isOnline && !/online/i.test(place ?? "") && !deed
-  const call = /^an? /i.test(place ?? "") ? place : /video/i.test(place ?? "") ? "a video call" : "a call"
-  const asks = askToMeet(
-    isCall ? { time, deed: call, isOnline } : { time, deed, place: isByPhone ? undefined : place, isOnline },
-  )
-  const rest = [...plan.matters, meetingPoint && `let's meet at ${meetingPoint}`, length, ...plan.sentences]
-  return [wish, asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].filter(Boolean).join(" ")
+  const asks = askInEnglish({
+    time: !tellWhen(plan.when) && matters.length > 0 ? "" : time,
+    ...{ deed, isOnline, leavesTime },
+    place: deed && isMedium(deed) && !isOnline ? undefined : place,
+    matters: [...(wish ? [wish] : []), ...matters],
+  })
+  const rest = [
+    meetingPoint && `let's meet at ${meetingPoint}`,
+    length && !isSaid(length) && `${length} is plenty`,
+    ...plan.sentences,
+  ]
+  return [asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].join(" ")
 }
 
 /** The words by which a plan asks. */

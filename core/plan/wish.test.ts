@@ -13,7 +13,10 @@ test.each([
   ["谁去过冰岛，想问问冬天能不能自驾", "想问问你冬天能不能自驾。"],
   ["想找还在读书的", undefined],
   ["想找个不那么难缠的律师", undefined],
-  ["anyone up for a run on Saturday?", "I'm looking for company for a run."],
+  [
+    "I wrote a cover letter in Chinese. Is there someone who could read it over before friday?",
+    "could you read my cover letter over",
+  ],
   // For the captain alone.
   ["想找人聊聊我爸的病", undefined],
   ["想认识单身的女生", undefined],

@@ -115,8 +115,6 @@ const TO_DO = new RegExp(
   `${SOMEBODY}[^.?!,]*?\\b(?:would|could|can|to|who['’]d)(?: like to| want to| love to)? ([a-z][^.?!,]+)|${SOMEBODY}(?: here)? (do an? [^.?!,]+)`,
   "i",
 )
-const UP_FOR = new RegExp(`${SOMEBODY}(?: here)? up for ([^.?!,]+)`, "i")
-
 const PRIVATE_IN_ENGLISH =
   "dat(?:e|ing)|marry|love|kiss|cuddle|sleep|hook|cry|vent|comfort|lonel\\w+|depress\\w+|anxi\\w+|divorc\\w+|break-?ups?|grief|therap\\w+|debts?|money|sex|drunk"
 const IS_PRIVATE = new RegExp(`\\b(?:${PRIVATE_IN_ENGLISH})\\b`, "i")
@@ -128,19 +126,22 @@ const NOT_FOR_THEM_IN_ENGLISH = new RegExp(
   "i",
 )
 
+/** "I wrote a cover letter in Chinese", "first investor pitch next wednesday": what "it" is */
+const OF_MINE =
+  /(?:\b(?:my|(?:wrote|made|have|got|finished|shot|built|drew|recorded) an?)|^) ?((?:(?!(?:i|im|hi|hey|hello|so|is|was|are|has|any|some|anyone|who|does|in|on|at|for|with|and|but|that|to|about|next|this|before|by|of|tomorrow|today|tonight)\b)[a-z-]+\b ?){1,4})/i
+
 function wishInEnglish(text: string): string | undefined {
-  const company = UP_FOR.exec(text)?.[1]
   const [, would, does = would] = TO_DO.exec(text) ?? []
-  const said = company ? `company for ${company}` : does && `somebody to ${does}`
-  const wish =
-    said &&
-    cut(said, [])
-      .filter((word) => !isTime(word) || is(word, "loose"))
-      .map((word) => word.text)
-      .join("")
-      .replace(/(?: (?:on|at|in|for|this|next|before|by|then))+\s*$/i, "")
-      .trim()
-  return wish && !NOT_FOR_THEM_IN_ENGLISH.test(wish) ? `I'm looking for ${wish}.` : undefined
+  const wish = cut(does ?? "", [])
+    .filter((word) => !isTime(word) || is(word, "loose"))
+    .map((word) => word.text)
+    .join("")
+    .replace(/(?: (?:on|at|in|for|this|next|before|by|then))+\s*$/i, "")
+    .trim()
+  if (!wish || NOT_FOR_THEM_IN_ENGLISH.test(wish)) return undefined
+  const [, mine] = OF_MINE.exec(text) ?? []
+  const whole = mine ? wish.replace(/\bit\b/i, `my ${mine.trim()}`) : wish
+  return /\bit\b/i.test(whole) ? undefined : `could you ${whole}`
 }
 
 /** "想找个学姐，问问保研的事", but not "…，帮我问问" */

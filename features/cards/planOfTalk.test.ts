@@ -156,7 +156,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["lunch with 周屿 on Friday", "talk about his research", "bring snacks"],
     "周屿",
-    /for lunch\? It's about your research\.$/,
+    /for lunch\? I'd like to talk about your research\. Could you bring snacks\?$/,
   ],
   [
     ["invite 周屿 to my concert on Saturday at 3, back by 5"],
@@ -192,7 +192,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 on Friday, I'm raising a seed round and need feedback on my deck"],
     "周屿",
-    /coffee\? I need feedback on my deck\.$/,
+    /coffee\? I'm raising a seed round and need feedback on my deck\.$/,
   ],
   [
     ["lunch with 周屿 on Friday, I have questions about my lease"],
@@ -240,7 +240,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["dinner with 周屿 on Saturday the 9th, in the evening"],
     "周屿",
-    /^Would Saturday the 9th \(Jan 9\) evening/,
+    /^Would Saturday the 9th \(Jan 9\) in the evening/,
   ],
   // What nobody asked to tell is for the captain alone.
   [["dinner with 周屿 on Friday, I have a crush on him"], "周屿", /for dinner\?$/],
@@ -249,7 +249,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 on Friday", "write: I sat next to you in class", "make it Saturday"],
     "周屿",
-    /^I sat next to you in class\. Would Saturday/,
+    /^Would Saturday.* I sat next to you in class\.$/,
   ],
   [
     ["lunch with 周屿 on Friday", "he should bring his laptop"],
@@ -258,13 +258,17 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   ],
   // Nothing that a clause tells of is a place, and nobody else's needs are theirs.
   [["coffee with 周屿 on Friday", "sorry, I meant Saturday"], "周屿", /Saturday \(Jan 2\)/],
-  [["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"], "周屿", /coffee near Wudaokou\?$/],
+  [
+    ["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"],
+    "周屿",
+    /^Would Thursday.* coffee\?$/,
+  ],
   [
     [
       "Could you set up a call with 周屿 sometime this week? My sister is getting divorced and I need to find her a place in Chengdu",
     ],
     "周屿",
-    /for a call\?.*find my sister a place/,
+    /for a call\?.*find her a place/,
     /divorced|at my/i,
   ],
   [
@@ -285,7 +289,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 on Friday", "use these words: Hi 周屿, I have two questions about storage."],
     "周屿",
-    /^I have two questions about storage\. Would Friday \(Jan 1\) suit you\?$/,
+    /^Would Friday.*\? I have two questions about storage\.$/,
   ],
   [["lunch with 周屿 on Friday", "周屿 is out of town, make it Sunday"], "周屿", /Sunday.*lunch/],
   [
@@ -312,7 +316,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["ask 周屿 to read my script on friday, it's only 12 pages"],
     "周屿",
-    /^Could you read my script\?.*It's only 12 pages/,
+    /^Could you read my script on Friday \(Jan 1\)\? It's only 12 pages/,
   ],
   [
     [
@@ -321,7 +325,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
       "could you ask him if 1pm works instead of noon?",
     ],
     "周屿",
-    /^Could you check my lease\? Would Friday \(Jan 1\) at 1pm suit you\?$/,
+    /^Could you check my lease on Friday \(Jan 1\) at 1pm\?$/,
   ],
   [
     ["lunch with 周屿 friday, I don't want him to know that I'm broke", "don't ask him to bring the robot"],
@@ -331,7 +335,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 friday", "New message: can you show me the lab?", "at the workshop please"],
     "周屿",
-    /^Would Friday \(Jan 1\) suit you at the workshop\? Can you show me the lab\?$/,
+    /^Would Friday.* at the workshop\? Could you show me the lab\?$/,
   ],
   [
     ["dinner with 周屿 friday", "what I mean is a bike ride with him, same time"],
@@ -341,7 +345,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["get 周屿 to show me around his lab on friday at 6.30"],
     "周屿",
-    /^Could you show me around your lab\? Would Friday \(Jan 1\) at 6:30 suit you\?$/,
+    /^Could you show me around your lab on Friday \(Jan 1\) at 6:30\?$/,
   ],
   [
     [

@@ -72,7 +72,8 @@ export function invitationTo(
         withoutSecrets(
           withoutStruck(
             swapped(toAll(tellSentences(opening) + tellPlan(plan, now), others), plan),
-            plan.struck,
+            // Of "this" an English "the last line" would strike the "th".
+            isInEnglish ? [] : plan.struck,
           ),
           plan.secrets,
         ),
