@@ -111,23 +111,18 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
   )
 }
 
-/** A text without those words; a clause that says hardly more goes with them. */
+/** A text without those words, wherever they come from; of what it says twice the later goes. */
 export const withoutStruck = (text: string, struck: readonly string[] = []): string =>
   struck.reduce((rest, words) => {
-    const parts = words.split(/[，,、。\s]+/).filter((part) => part.length > 1)
-    return (parts.length > 0 ? parts : [words]).reduce(withoutOne, rest)
+    const at = rest.lastIndexOf(words)
+    return at < 0 ? rest : whole(rest.slice(0, at), rest.slice(at + words.length))
   }, text)
 
-function withoutOne(rest: string, words: string): string {
-  const found = shared(rest, words).trim()
-  if (found.length < Math.max(2, words.length * 0.6)) return rest
-  // Of what stands there twice only the second.
-  const at = rest.lastIndexOf(found)
-  const from = Math.max(...[..."，。？！"].map((mark) => rest.lastIndexOf(mark, at - 1))) + 1
-  const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
-  const isAsked = /[吗呢不]$|什么|怎么|哪/.test(rest.slice(0, from - 1))
-  const mark = rest.charAt(to) === "？" && !isAsked ? "。" : rest.charAt(to)
-  return to - from <= found.length + 2
-    ? rest.slice(0, from).replace(/[，,]$/, mark) + rest.slice(to + 1)
-    : rest.slice(0, at).replace(/[，,在]$/, "") + rest.slice(at + found.length)
+/** What stood on both sides of the words that are gone. */
+function whole(before: string, after: string): string {
+  const isClause = /(?:^|[，。？！,.?!]\s*)$/.test(before)
+  // "，方便吗？" has lost its first half, and "看展，？" its second.
+  const rest = isClause ? after.replace(/^[，。？！,.?!]\s*/, "") : after
+  if (rest !== after && rest === "") return before.replace(/[，,]\s*$/, "。")
+  return before.replace(/在$/, /^[，。]/.test(rest) ? "" : "$&") + rest
 }

@@ -185,7 +185,8 @@ function inChinese(plan: AnyPlan, time: string): string {
     return `${wish}${[...asks, suits].filter(Boolean).join("，")}${sentences}`
   }
   if (isBare && !leavesTime) {
-    const meal = /饭/.test(deed) ? "吃饭" : /一杯/.test(deed) ? deed : "喝咖啡"
+    const isOpen = !deed && plan.withoutReason
+    const meal = isOpen ? "见一面" : /饭/.test(deed) ? "吃饭" : /一杯/.test(deed) ? deed : "喝咖啡"
     const long = length ?? (meal === "喝咖啡" ? "30 分钟" : "")
     return `${time}方便${meal}吗？${long && `${long}就行。`}${sentences}`
   }

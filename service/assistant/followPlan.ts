@@ -8,6 +8,7 @@ import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { toldToStrike } from "@/core/plan/struck"
 import { saidToBeFor } from "@/core/plan/tableWords"
+import { takenOut } from "@/core/plan/takenOut"
 import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { cut } from "@/core/sentences/cut"
@@ -369,7 +370,12 @@ export function followPlan(talk: Talk): Reply | undefined {
         : after.isTable
           ? ""
           : textChanged(textBefore, text, language)
-  const told = isDictated ? AS_DICTATED[language] : (why ?? (tellChanges(changes, language) || redrawn))
+  const { gone, rest } = takenOut(talk.question, textBefore)
+  // "“问你”两个字多了" has added nothing, whatever is left of its line.
+  const isLess = gone.length > 0 && rest.length < 2
+  const told = isDictated
+    ? AS_DICTATED[language]
+    : (why ?? ((isLess ? "" : tellChanges(changes, language)) || redrawn))
   if (after.isTable) return setTableFor(people, talk, told, limits + asks)
   const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
   return withAll(people, yes + said + stillOut + (asks || CHECK_IT[language]), talk)

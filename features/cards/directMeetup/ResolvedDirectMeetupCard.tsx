@@ -20,13 +20,13 @@ import { Quote } from "../kit/Quote"
 import { ThreadButton } from "../kit/ThreadButton"
 import { DIRECT_TEXTS } from "./directTexts"
 import { draftInvitation } from "./draftInvitation"
-import type { InvitationToOne } from "./invitationTo"
+import type { Letter } from "./letterOf"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
 type Props = {
   member: MemberCard
-  invitation: InvitationToOne
+  invitation: Letter
   /** The question asks for one more. */
   isAgain: boolean
 }

@@ -4,13 +4,17 @@ import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
 import { afterQuestion } from "./afterQuestion"
 import type { TalkPlan } from "./talkPlan"
+import { withoutTakenOut } from "./withoutTakenOut"
 
 /** "怎么没说滑冰呀，改周日": what the text lacks is mended first, and the rest of the message read as any other. */
 export function afterCorrections<P extends Person>(
-  plan: TalkPlan<P>,
-  asked: AskedBefore,
+  before: TalkPlan<P>,
+  exchange: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
+  const { plan, rest: query } = withoutTakenOut(before, exchange)
+  if (plan !== before && query.length < 2) return plan
+  const asked = { ...exchange, query }
   const isEnglish = isInEnglish(asked.query, members)
   const isForLetter = plan.people.length > 0
   const retimed =

@@ -1,0 +1,159 @@
+import { cut } from "../sentences/cut"
+import { isTime } from "../sentences/wordKinds"
+import { shared } from "./shared"
+
+const QUOTED = /[“"「『]([^”"」』]+)[”"」』]/
+const ALL_QUOTED = new RegExp(QUOTED, "g")
+/** A quote holds commas of its own. */
+const CLAUSES =
+  /(?:[“"「『][^”"」』]*[”"」』]|(?<=[a-z])'(?=[a-z])|[^，,。！!？?；;…\n])+[，,。！!？?；;…\s]*/gi
+const BETWEEN_HAN = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
+
+const GOES =
+  /去掉|去了吧|[删划拿抹][掉去了]|删|不用写|不写了|别(?:再|乱)?写(?!得)|[别不]再?提(?:了|$)|多余|多了$|[写说]?重复?了$|写重|说重|[写说]了两[遍次]|不要(?:那|这)|[句段条个]不要|\b(?:take|leave|cut|cross)\b.*\bout\b|\b(?:remove|delete|drop|lose|scrap)\b|\bcan go$|\btwice\b/i
+const PUZZLES =
+  /(?:是|叫)(?:个?什么|啥)|什么(?:鬼|意思|东西|[呀啊]|$)|^怎么(?:还|又|会)*(?:有|写|冒出)|哪来|哪里|谁说|怪|不通|肉麻|别扭|\bwhat(?:['’]?s| is| does)\b|makes? no sense|weird/i
+/** "“你俩”改成“你”" */
+const CHANGES = /[改换]成|[改换]为|应该是|^不是|而?是[“"「]|\binstead\b|\bwith\b/i
+
+const A_LINE = /[句段条]|的事|\b(?:sentence|line|part|bit|thing|stuff)s?\b/i
+const LAST = /最后|末尾|后面|后半?句|结尾|\b(?:last|end)\b/i
+const FIRST = /第一|开头|前面|前半?句|最前|\bfirst\b/i
+const AGAIN = /重复?了|写重|说重|两[遍次]|twice/i
+const SAYS = /\bsays?\b|写着|还有/i
+/** What isn't of the text itself, in an order about it. */
+const ORDERS = new RegExp(
+  `${GOES.source}|不[要用]了?$|[吧了啊呀嘛呢就也都]+$|这?[几一二两三四五六七八]个?字$|[这那第]?[几一两二三]?半?[句段条个](?:话|字)?$|字$|的事$|什么的?`,
+  "gi",
+)
+const LEADS =
+  /^(?:那|你|请|麻烦|就|再|把|将|还有|还是|给我|帮我|也|都|刚才|谁说|我?哪里?(?:来的?)?|怎么|里的?|第?一?[句段]|[前后上下]面的?|末尾|最后|开头|写的?|写着|[，,\s])+/
+const ENGLISH_LEADS =
+  /\b(?:please|the|that|this|about|part|line|sentence|thing|bit|stuff|and|for|with|it|take|leave|out|remove|delete|drop|lose|can|go|says?|still|of|you|your|my|his|her|him|don['’]?t|no|need|to|first|last|what['’]?s|is|just)\b/gi
+
+/** He or she reads of oneself. */
+const asRead = (said: string) => said.replace(/[他她]/g, "你").toLowerCase()
+const letters = (text: string) => [
+  ...new Set(text.toLowerCase().match(/[a-z]{3,}|\p{Script=Han}|\d+/gu) ?? []),
+]
+
+/** The clauses of a text, each without the time with which it begins. */
+function clausesOf(text: string): string[] {
+  return text.split(/(?<=[，。？！；!?])|(?<=[a-z)]\.)\s+/).flatMap((one) => {
+    const clause = one.replace(/[，。？！；!?.\s]+$/, "").trim()
+    const [, bare = clause] =
+      /^.*）(?:早上|上午|中午|下午|傍晚|晚上?)?(?:[\d一二三四五六七八九十两]+点半?)?(.*)$/.exec(clause) ?? []
+    return bare && !/^(?:你哪天)?方便吗?$|你好$/.test(bare) ? bare : []
+  })
+}
+
+/** The clause that says most of some words. */
+function clauseLike(text: string, words: string): string | undefined {
+  const own = letters(asRead(words))
+  const rated = clausesOf(text).map((clause) => {
+    const all = letters(asRead(clause))
+    const same = own.filter((one) => all.includes(one)).length
+    const row = shared(asRead(clause), asRead(words)).length
+    const isLike = own.length > 1 && same >= own.length / 2 && (same === own.length || row > 1)
+    return { clause, rate: isLike ? same + row : 0 }
+  })
+  const best = rated.reduce((most, one) => (one.rate > most.rate ? one : most), { clause: "", rate: 0 })
+  return best.clause || undefined
+}
+
+const A_SOUND = /^[哈嘿呵啊呀吧呢哦嘛哇～~]+$/
+const isBesideTime = (text: string, clause: string) =>
+  /）[^，。？！]*$/.test(text.slice(0, text.indexOf(clause)))
+
+/** Where a text says some words, as it says them: all of a line, but only the words beside the time. */
+function found(text: string, words: string, { isQuoted = false, isLine = false }): string[] {
+  const at = words.length > 1 || isQuoted ? asRead(text).indexOf(asRead(words)) : -1
+  const exact = at < 0 ? undefined : text.slice(at, at + words.length)
+  if (exact && (isQuoted || A_SOUND.test(exact))) return [exact]
+  const clause = exact && clausesOf(text).find((one) => one.includes(exact))
+  if (exact)
+    return [clause && (isLine || !isBesideTime(text, clause)) && !clause.includes("(") ? clause : exact]
+  const parts = words.split(/[，,。？?！!、\s]+|[和跟](?=\p{Script=Han}{2})/u).filter((one) => one.length > 1)
+  if (parts.length > 1 && /\p{Script=Han}/u.test(words))
+    return [...new Set(parts.flatMap((one) => found(text, one, { isQuoted, isLine })))]
+  const like = clauseLike(text, words)
+  return like ? [like] : []
+}
+
+/** Of what is said twice the shorter clause. */
+function repeated(text: string, words: string): string[] {
+  const all = clausesOf(text)
+  const [one, another] = all
+    .filter((clause) => clause.includes(words))
+    .sort((clause, other) => clause.length - other.length)
+  const isSaidElse = (clause: string) =>
+    all.some((other) => other !== clause && shared(other, clause).length > 1)
+  return one && (another || isSaidElse(one)) ? [one] : []
+}
+
+/** The words of an order that are those of the text: "有零食" of "还有零食那句去掉吧有点傻". */
+function aboutText(clause: string): string {
+  if (!/\p{Script=Han}/u.test(clause)) return clause.replace(ENGLISH_LEADS, " ").replace(/\s+/g, " ").trim()
+  const bare = (said = ""): string => {
+    const less = said.replace(ORDERS, "").replace(LEADS, "")
+    return less === said ? said : bare(less)
+  }
+  const [before, after] = clause.split(GOES)
+  return bare(before) || bare(after)
+}
+
+export type TakenOut = {
+  /** As the text has it. */
+  gone: string[]
+  /** What else the message says. */
+  rest: string
+}
+
+/**
+ * What a message wants out of the text that stands there, whoever wrote it: "“问你”两个字多了", "带带我那句也去掉", "最后那句重复了".
+ * `added` is the line that came last.
+ */
+export function takenOut(message: string, text: string, added?: string): TakenOut {
+  const clauses = (message.replace(BETWEEN_HAN, "，").match(CLAUSES) ?? []).map((said) => {
+    const clause = said.replace(/[，,。！!？?；;…\s]+$/, "").replace(/[\u{1F000}-\u{1FAFF}]+$/u, "")
+    const isOrder = GOES.test(clause)
+    return { said, clause, isOrder, isBare: isOrder && !QUOTED.test(clause) && aboutText(clause) === "" }
+  })
+  const gone: string[] = []
+  const rest: string[] = []
+  for (const [at, { said, clause, isOrder, isBare }] of clauses.entries()) {
+    const before = clauses[at - 1]
+    // "what's “just the thing”? delete it"
+    const isOfBefore = isBare && before && !LAST.test(clause) && !FIRST.test(clause)
+    const isDone = isOfBefore && !rest.includes(before.said)
+    const isNamed = isOfBefore && SAYS.test(before.clause)
+    const isMeant = isOrder || PUZZLES.test(clause) || clauses[at + 1]?.isBare
+    const words =
+      isDone || isNamed || !isMeant ? [] : isBare ? lineMeant(clause, text, added) : wordsMeant(clause, text)
+    gone.push(...words)
+    if (words.length === 0 && !isDone) rest.push(said)
+  }
+  return { gone, rest: gone.length > 0 ? rest.join("").replace(/[，,\s]+$/, "") : message }
+}
+
+function wordsMeant(clause: string, text: string): string[] {
+  if (CHANGES.test(clause)) return []
+  const quoted = [...clause.matchAll(ALL_QUOTED)].flatMap(([, said = ""]) =>
+    found(text, said.trim(), { isQuoted: true }),
+  )
+  if (quoted.length > 0) return quoted
+  const words = aboutText(clause)
+  // "时间去掉" leaves it to them.
+  if (/^.{0,2}(?:时间|地[点方]|time|place)$/i.test(words) || cut(words, []).every(isTime)) return []
+  return AGAIN.test(clause)
+    ? repeated(text, words)
+    : found(text, words, { isQuoted: /个字/.test(clause), isLine: A_LINE.test(clause) })
+}
+
+function lineMeant(clause: string, text: string, added?: string): string[] {
+  if (!A_LINE.test(clause)) return []
+  const all = clausesOf(text)
+  const first = all.find((one) => !isBesideTime(text, one) && !one.includes("("))
+  const line = FIRST.test(clause) ? first : LAST.test(clause) ? all.at(-1) : (added ?? all.at(-1))
+  return line ? [line] : []
+}
