@@ -1,6 +1,7 @@
 import type { Word } from "../sentences/cut"
 import { is, isTime } from "../sentences/wordKinds"
 import type { Label } from "./labels"
+import { isPrivateInEnglish } from "./wish"
 
 /** Words in a row with one label. */
 export type Piece<P> = {
@@ -103,6 +104,15 @@ function withWholeTimes(words: readonly Word<unknown>[], labels: readonly Label[
   return whole
 }
 
+/** "in the evening" */
+const isTheOfPart = ([the, , part]: readonly Word<unknown>[]) =>
+  the?.plain === "the" && /^(?:morning|afternoon|evening|night)$/.test(part?.plain ?? "")
+
+const TELLS_IN_ENGLISH = /\b(?:tell|say|add|write|mention|know|put|include|ask|let)\b/i
+/** "I have a crush on him" is for the captain alone, unless he is told to write it. */
+const isConfided = (text: string, before: string): boolean =>
+  isPrivateInEnglish(text) && !TELLS_IN_ENGLISH.test(before)
+
 /** "just ask if he can listen": what the captain is to do isn't for the other. */
 const ORDERS_IN_ENGLISH =
   /^(?:(?:and|but|also|just|only|please|maybe)\s+)*(?:ask|tell|say|write|mention|add|warn|let|remind)(?:\s+(?:him|her|them))?(?:\s+know)?(?:\s+that)?\s+(?!(?:you|me|hi|hello|us)\b)/i
@@ -127,7 +137,7 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     while (from > 0 && clauseAt(from - 1) === clauseAt(at)) from--
     while (to < words.length && clauseAt(to) === clauseAt(end - 1)) to++
     const own = words.slice(at, end)
-    while (own[0] && isGap(own[0])) own.shift()
+    while (own[0] && (isGap(own[0]) || isTheOfPart(own))) own.shift()
     const isForReader = label === "sentence" || label === "matter"
     const labelled = own
       .map((word) => word.text)
@@ -143,7 +153,7 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     const isWanted = label === "out" && WANTED.test(whole) && !UNWANTED.test(whole)
     // "怎么没提论文数据"
     const isMissed = label === "out" && /没(有|说)?[写提说加]/.test(before)
-    if (text && !isMissed)
+    if (text && !isMissed && !(isForReader && isConfided(text, before)))
       pieces.push({
         label: isKeptOut ? "out" : isWanted ? "matter" : isInstead ? "instead" : label,
         ...{ text, words: own, before, after },

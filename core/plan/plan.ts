@@ -248,7 +248,9 @@ function whenOf<P extends Person>(
   for (const { words: all, text: said, before, after } of times) {
     const own = SAME_HOUR.test(said) ? cut<P>(said.replace(SAME_HOUR, ""), []) : all
     const isAlternative =
-      /^(也行|也可以|也成)/.test(after) || /也(行|可以|成)$/.test(said) || /(^|[，,\s])或者?$/.test(before)
+      /^(也行|也可以|也成)|^ (?:[a-z]+ )*(?:too|as well)\b/i.test(after) ||
+      /也(行|可以|成)$/.test(said) ||
+      /(^|[，,\s])或者?$/.test(before)
     const lead = MOVES.exec(before)?.[0]
     next.when = whenAfter(next.when, own, { isAlternative, lead, saidAt: next.saidAt || saidAt, now: saidAt })
     if (!dayBefore || next.when.day !== dayBefore) next.saidAt = saidAt

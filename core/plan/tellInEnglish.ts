@@ -128,9 +128,15 @@ function toldOf(said: string): Told {
     return { kind: "favour", text }
   if (DOES_ONESELF.test(text) || FOR_YOU.test(text))
     return { kind: "wish", text: text.replace(/\bwith (?:me|us)\b/i, "with you") }
-  if (/^(?:about|re) /i.test(text) || IS_THING.test(text))
-    return { kind: "sentence", text: `it's about ${text.replace(/^(?:about|re) /i, "")}` }
-  return { kind: "sentence", text }
+  return { kind: "sentence", text: text.replace(/^(?:about|re) /i, "it's about ") }
+}
+
+/** "my thesis" is what it is about, while "my treat" says all. */
+const matterOf = (said: string): Told => {
+  const told = toldOf(said)
+  return told.kind === "sentence" && IS_THING.test(told.text)
+    ? { ...told, text: `it's about ${told.text}` }
+    : told
 }
 
 const ASKS = new RegExp(
@@ -148,7 +154,8 @@ const joined = (parts: readonly string[]) =>
   parts.length > 2 ? `${parts.slice(0, -1).join(", ")} and ${parts.at(-1)}` : parts.join(" and ")
 
 function sentenceOf({ kind, text }: Told): string {
-  const whole = text.replace(ENDS_OPEN, "")
+  // "I'll send the drawings before"
+  const whole = kind === "sentence" ? text : text.replace(ENDS_OPEN, "")
   const begins = { favour: "could you ", loan: "could I ", wish: "I'd like to ", sentence: "" }[kind]
   return asSentence(begins + whole)
 }
@@ -201,12 +208,14 @@ type Plan = {
   deed?: string
   place?: string
   isOnline: boolean
+  /** Otherwise the time is but an offer. */
+  isAgreed: boolean
   leavesTime?: boolean
   matters: readonly string[]
 }
 
 /** How an invitation asks, with what it is about. */
-export function askInEnglish({ time, place = "", isOnline, leavesTime, ...plan }: Plan): string {
+export function askInEnglish({ time, place = "", isOnline, isAgreed, leavesTime, ...plan }: Plan): string {
   const when = timeInEnglish(time)
   const deed = addressedInEnglish(plan.deed ?? "")
     .replace(/^it['’]?s (?:for |about )?|^(?:over|during|for) /i, "")
@@ -222,7 +231,7 @@ export function askInEnglish({ time, place = "", isOnline, leavesTime, ...plan }
     )
   const own = toldOf(doing)
   const isDone = doing !== "" && own.kind !== "sentence"
-  const all = [...(isDone ? [own] : []), ...plan.matters.map(toldOf)]
+  const all = [...(isDone ? [own] : []), ...plan.matters.map(matterOf)]
   const asked = all.some(({ kind }) => kind === "favour") ? "favour" : "loan"
   const favours = all.filter(({ kind }) => kind === asked).map(({ text }) => text)
   const others = all.filter(({ kind }) => kind !== asked).map(sentenceOf)
@@ -233,7 +242,7 @@ export function askInEnglish({ time, place = "", isOnline, leavesTime, ...plan }
       favours.map((one, at) => (at < favours.length - 1 ? one.replace(ENDS_OPEN, "") : one)),
     )
     const [, preposition] = ENDS_OPEN.exec(whole) ?? []
-    const parts = [whole.replace(ENDS_OPEN, ""), atPlace(where), onTime(when, preposition)]
+    const parts = [whole.replace(ENDS_OPEN, ""), atPlace(where), isAgreed ? onTime(when, preposition) : ""]
     const asks = leavesTime ? ["When would it suit you?"] : []
     return [sentenceOf({ kind: asked, text: parts.filter(Boolean).join(" ") }), ...asks, ...others].join(" ")
   }

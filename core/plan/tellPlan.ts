@@ -33,6 +33,7 @@ export const tellTime = (plan: AnyPlan, now: number): string => timeOf(plan, now
 function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   const { when, saidAt, deed = "", matters } = plan
   const said = addressed(tellWhen(when))
+  if (/^(?:any|every|whenever)\b/i.test(said)) return said
   // "跨年", "31号晚上我去上海，一起吃饭"
   if (!said && !isInEnglish && findTime(cut([deed, ...matters].join("，"), []))) return ""
   const told = tellTimes(cut(said, []), saidAt)
@@ -110,7 +111,8 @@ function asWordedInEnglish(wording: string, plan: AnyPlan, now: number): string 
   // Of "my landlord kept my deposit, can he do that?" he is somebody else.
   const said = asSentence(translated(words.map(({ text }) => text).join("")).replace(GREETING, ""))
   const isTold = !tellWhen(plan.when) || saysTime(wording, plan.when)
-  const asks = !isTold && askInEnglish({ time: timeOf(plan, now, true), isOnline: false, matters: [] })
+  const asks =
+    !isTold && askInEnglish({ time: timeOf(plan, now, true), isOnline: false, isAgreed: true, matters: [] })
   return [said, asks, ...plan.sentences.map(sentenceInEnglish)].filter(Boolean).join(" ")
 }
 
@@ -204,23 +206,25 @@ function inChinese(plan: AnyPlan, time: string): string {
 }
 
 function inEnglish(plan: AnyPlan, time: string): string {
-  const { length, meetingPoint, matters, leavesTime } = plan
+  const { length, meetingPoint, matters, sentences, leavesTime } = plan
   const wish = wishOf(plan)
   const isSaid = (one: string) => wish.includes(one) || matters.some((matter) => matter.includes(one))
   const [place, deed] = [plan.place, plan.deed].map((one) => (one && isSaid(one) ? undefined : one))
   const isOnline = isMedium(place)
+  const isAgreed = tellWhen(plan.when) !== ""
   const asks = askInEnglish({
-    time: !tellWhen(plan.when) && matters.length > 0 ? "" : time,
-    ...{ deed, isOnline, leavesTime },
+    ...{ time, deed, isOnline, isAgreed, leavesTime },
     place: deed && isMedium(deed) && !isOnline ? undefined : place,
     matters: [...(wish ? [wish] : []), ...matters],
   })
   const rest = [
     meetingPoint && `let's meet at ${meetingPoint}`,
     length && !isSaid(length) && `${length} is plenty`,
-    ...plan.sentences,
-  ]
-  return [asks, ...rest.flatMap((one) => (one ? sentenceInEnglish(one) : []))].join(" ")
+  ].flatMap((one) => (one ? sentenceInEnglish(one) : []))
+  const said = sentences.map((one) => sentenceInEnglish(one))
+  // "I found your scarf. Would Friday afternoon suit you?"
+  const isNews = !isAgreed && !deed && !place && !wish && matters.length === 0
+  return (isNews ? [...said, asks, ...rest] : [asks, ...rest, ...said]).join(" ")
 }
 
 /** The words by which a plan asks. */

@@ -169,7 +169,8 @@ export function whenAfter(
     return before
   // "推迟到1月5日"
   const said = whenSaid(words.slice(words.findIndex((word) => !is(word, "never", "until", "space"))))
-  if (isAlternative && before.day && said.day) return { day: `${tellWhen(before)}或${text}` }
+  if (isAlternative && before.day && said.day)
+    return { day: `${tellWhen(before)}${/[a-z]/i.test(text) ? " or " : "或"}${text}` }
   // "改周五" stays in the week that was said before.
   const day = said.day ? inWeekOfDay(before.day, saidAt, said.day, now) : before.day
   // Of "周三下午或者周四下午" only "周四" is left.

@@ -112,11 +112,11 @@ const timeless = (text: string): string =>
 
 const SOMEBODY = "\\b(?:any|some)(?:one|body)\\b"
 const TO_DO = new RegExp(
-  `${SOMEBODY}[^.?!,]*?\\b(?:would|could|can|to|who['’]d)(?: like to| want to| love to)? ([a-z][^.?!,]+)|${SOMEBODY}(?: here)? (do an? [^.?!,]+)`,
+  `${SOMEBODY}[^.?!,]*?\\b(?:would|could|can|to|who['’]d)(?: like to| want to| love to)? ([a-z][^.?!,]+)|${SOMEBODY}(?: here)? (do an? [^.?!,]+)|\\b(?:could|can|would) (?:any|some)(?:one|body) ([a-z][^.?!,]+)`,
   "i",
 )
 const PRIVATE_IN_ENGLISH =
-  "dat(?:e|ing)|marry|love|kiss|cuddle|sleep|hook|cry|vent|comfort|lonel\\w+|depress\\w+|anxi\\w+|divorc\\w+|break-?ups?|grief|therap\\w+|debts?|money|sex|drunk"
+  "dat(?:e|ing)|marry|love|kiss|cuddle|sleep|hook|cry|vent|comfort|lonel\\w+|depress\\w+|anxi\\w+|divorc\\w+|break-?ups?|grief|therap\\w+|debts?|money|sex|drunk|crush|my (?:wife|husband|boss|ex) (?:is|has|was|won['’]t)|(?:got|was|been) (?:fired|laid off|dumped)"
 const IS_PRIVATE = new RegExp(`\\b(?:${PRIVATE_IN_ENGLISH})\\b`, "i")
 export const isPrivateInEnglish = (text: string): boolean => IS_PRIVATE.test(text)
 
@@ -130,14 +130,25 @@ const NOT_FOR_THEM_IN_ENGLISH = new RegExp(
 const OF_MINE =
   /(?:\b(?:my|(?:wrote|made|have|got|finished|shot|built|drew|recorded) an?)|^) ?((?:(?!(?:i|im|hi|hey|hello|so|is|was|are|has|any|some|anyone|who|does|in|on|at|for|with|and|but|that|to|about|next|this|before|by|of|tomorrow|today|tonight)\b)[a-z-]+\b ?){1,4})/i
 
-function wishInEnglish(text: string): string | undefined {
-  const [, would, does = would] = TO_DO.exec(text) ?? []
-  const wish = cut(does ?? "", [])
+const timelessInEnglish = (text: string): string =>
+  cut(text, [])
     .filter((word) => !isTime(word) || is(word, "loose"))
     .map((word) => word.text)
     .join("")
     .replace(/(?: (?:on|at|in|for|this|next|before|by|then))+\s*$/i, "")
     .trim()
+
+const LENT = /\b(?:have|has|got|with) (an? [^.?!,]+?) (?:that )?i (?:could|can) borrow\b/i
+/** "I need a photographer for my sister's graduation" */
+const A_PERSON = /\b(?:i need|(?:i['’]?m )?looking for) (an? (?!(?:few|lot|bit|person|friend)\b)[^.?!,]{4,})/i
+
+function wishInEnglish(text: string): string | undefined {
+  const [, lent] = LENT.exec(text) ?? []
+  if (lent) return `borrow ${lent}`
+  const [, whom] = A_PERSON.exec(text) ?? []
+  if (whom && !IS_PRIVATE.test(text)) return `I'm looking for ${timelessInEnglish(whom)}`
+  const [, ...found] = TO_DO.exec(text) ?? []
+  const wish = timelessInEnglish(found.find(Boolean) ?? "")
   if (!wish || NOT_FOR_THEM_IN_ENGLISH.test(wish)) return undefined
   const [, mine] = OF_MINE.exec(text) ?? []
   const whole = mine ? wish.replace(/\bit\b/i, `my ${mine.trim()}`) : wish
