@@ -26,7 +26,7 @@ const ENDS_IT = new RegExp(
     "(?<![他她])[去吃见赶]不[了成]",
     "(?:还是|先|[我就都]|^|[，,。！!\\s])(?:不|别)(?:想|要|再|跟[^，,。]{1,4})*[去约见吃发](?:[^，,。！!\\s]{0,4}了|$|[，,。！!\\s])",
     "先不(?![写说提加告])\\p{Script=Han}{1,2}了",
-    "(?:^|[这那整][个封份])不要了",
+    "(?:^|[个封份的])不要了",
     "(?:^|[那个份封条都快先我\\s])撤(?:[回掉销]|了)(?!来?[改重])",
     "取消[了吧啊呗]*[。！!]*$",
     "[后反]悔了|改天|(?:^|还是|那就)算了吧?$",
@@ -34,6 +34,8 @@ const ENDS_IT = new RegExp(
   ].join("|"),
   "iu",
 )
+/** "人太少了吧" is a remark, whatever it looks like. */
+const SAYS_NO = /[不没别算撤停散黄废]|取消|改天|下次|悔|[a-z]{3}/i
 /** "那句不用了", "别发那么正式" */
 const OF_ITS_TEXT = /[句字词写]|\b(?:line|word|sentence)s?\b/i
 const endsIt = (said: string, labels: readonly Label[]): boolean =>
@@ -57,7 +59,8 @@ function read(words: readonly AnyWord[]): Read {
   const none = { labels: words.map((): Label => "none"), turn: "none" } as const
   const { labels, turn: best } = model && words.length > 0 ? labelWords(words, model) : none
   const said = words.map(({ plain }) => plain).join("")
-  const turn = DENIES.test(said) ? "on" : best === "none" && endsIt(said, labels) ? "off" : best
+  const learnt = best === "off" && !SAYS_NO.test(said) ? "none" : best
+  const turn = DENIES.test(said) ? "on" : learnt === "none" && endsIt(said, labels) ? "off" : learnt
   if (known.size > MOST_KNOWN) known.clear()
   known.set(key, { turn, labels })
   return { turn, labels }
