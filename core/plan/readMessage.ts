@@ -4,7 +4,6 @@ import type { Person } from "../sentences/names"
 import { saysWho } from "../sentences/saysWho"
 import { inPieces } from "../sentences/tagger"
 import { type AnyWord, isTime, mayBeName } from "../sentences/wordKinds"
-import { deniesCallingOff } from "./calledOff"
 import { writesItself } from "./dictated"
 import { type KeptModel, type LabelModel, labelWords, readModel } from "./labeller"
 import type { Label } from "./labels"
@@ -20,22 +19,33 @@ export function takeWeights(learnt: KeptModel): void {
   known.clear()
 }
 
-/** Whatever else a message looks like, nothing is called off without one of these. */
-const CALLS_OFF =
-  /[算罢免][了啦]|[不别莫唔][^，,。！!？?]{0,5}[了喇]|不(用|必|[想要]?再?(约|去|见|发))|别(约|发|问)|取消|作[废罢]|[终停]止|停|[撤删推清]掉|撤[回销]|散|黄了|放一放|下次|改[天日]|never ?mind|forget|\boff\b|cancel|scrap|drop (it|this)|leave it|no need|stop|don['’]?t/i
-
-export const mayCallOff = (text: string): boolean => CALLS_OFF.test(text)
-
-const IT = "(?:(?:[这那整][个条封份]?|全)?(?:邀[请约]|信|草稿|消息)?)"
-/** "这个不要了，删了吧", "整封撤了", but not "这句删了" */
-const DROPS_ALL = new RegExp(
-  `^(?:船长|等等|[唉哎啊嗯，,\\s]|那(?!个)|我看|还是|帮我|请|就|先|把|我)*${IT}(?:都|就|也|给我)*(?:不要|删|撤|丢|扔)[了掉]*${IT}[吧啊呗]*(?:$|[，,。.！!\\s])`,
+/** "不用麻烦他了", "去不成了", "先不发了": it calls the meeting off where no label says what else it is about. */
+const ENDS_IT = new RegExp(
+  [
+    "不用(?![改写加说提谢管])[^，,。！!]{0,9}了(?!解)",
+    "(?<![他她])[去吃见赶]不[了成]",
+    "(?:还是|先|[我就都]|^|[，,。！!\\s])(?:不|别)(?:想|要|再|跟[^，,。]{1,4})*[去约见吃发](?:[^，,。！!\\s]{0,4}了|$|[，,。！!\\s])",
+    "先不(?![写说提加告])\\p{Script=Han}{1,2}了",
+    "(?:^|[个封份的])不要了",
+    "(?:^|[那个份封条都快先我\\s])撤(?:[回掉销]|了)(?!来?[改重])",
+    "取消[了吧啊呗]*[。！!]*$",
+    "[后反]悔了|改天|(?:^|还是|那就)算了吧?$",
+    "\\b(?:(?:can['’]?t|won['’]?t) (?:go|come|make it)|no need|never ?mind|(?:it|dinner|lunch|coffee)(?:['’]s| is) off)\\b",
+  ].join("|"),
+  "iu",
 )
-/** "我还没想好，先不发" */
-const HOLDS_BACK = /(?:^|[，,。\s])(?:[唉那]|等等|还是|暂时|就|先|我)*[别不]发了?[吧啊]?(?:$|[，,。.！!\s])/
-const ASKS_FOR_MORE = /[写改换加说问字句]/
-const dropsAll = (said: string) =>
-  (DROPS_ALL.test(said) || HOLDS_BACK.test(said)) && !ASKS_FOR_MORE.test(said)
+/** "人太少了吧" is a remark, whatever it looks like. */
+const SAYS_NO = /[不没别算撤停散黄废]|取消|改天|下次|悔|[a-z]{3}/i
+/** "那句不用了", "别发那么正式" */
+const OF_ITS_TEXT = /[句字词写]|\b(?:line|word|sentence)s?\b/i
+const endsIt = (said: string, labels: readonly Label[]): boolean =>
+  ENDS_IT.test(said) &&
+  !OF_ITS_TEXT.test(said) &&
+  labels.every((label) => ["none", "sentence", "left"].includes(label))
+
+/** "我没说不约啊", "不是取消", "不见不散" */
+const DENIES =
+  /不见不散|不(?:想|要)?取消|(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)/i
 
 type Read = { turn: Message<Person>["turn"]; labels: Label[] }
 /** Each card goes through the whole talk anew. */
@@ -49,9 +59,8 @@ function read(words: readonly AnyWord[]): Read {
   const none = { labels: words.map((): Label => "none"), turn: "none" } as const
   const { labels, turn: best } = model && words.length > 0 ? labelWords(words, model) : none
   const said = words.map(({ plain }) => plain).join("")
-  const isKept = !CALLS_OFF.test(said) || writesItself(said)
-  const isAll = dropsAll(said) && labels.every((label) => label === "none" || label === "out")
-  const turn = deniesCallingOff(said) ? "on" : isAll ? "off" : best === "off" && isKept ? "none" : best
+  const learnt = best === "off" && !SAYS_NO.test(said) ? "none" : best
+  const turn = DENIES.test(said) ? "on" : learnt === "none" && endsIt(said, labels) ? "off" : learnt
   if (known.size > MOST_KNOWN) known.clear()
   known.set(key, { turn, labels })
   return { turn, labels }

@@ -18,12 +18,11 @@ import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
-import { setsTable } from "@/features/cards/directMeetup/agrees"
+import { setsTable, takesBack } from "@/features/cards/directMeetup/agrees"
 import {
   BEGINS_A_TABLE,
   changesIn,
   type Exchange,
-  goesOnWithOther,
   isAtSent,
   planBefore,
   planOfTalk,
@@ -34,7 +33,6 @@ import { aTable, limitsOf, seatGuests, setTableFor, tellOfGuest } from "./cards/
 import { invitationsWith, unansweredOf } from "./cards/logbook"
 import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
-import { TOLD_TO_TAKE_BACK } from "./standing"
 import { isElsewhere, namesInBold } from "./stillThere"
 import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
 import { laterWishOf } from "./wants/wants"
@@ -53,7 +51,7 @@ export function exchangeOf(talk: Talk): Exchange {
   const askedBefore = turns.flatMap(({ role, content }, at) => {
     const query = content.trim()
     const reply = turns[at + 1]?.content
-    const isRegret = TOLD_TO_TAKE_BACK.test(reply ?? "")
+    const isRegret = takesBack(reply)
     const intent = isRegret
       ? "regret"
       : (otherCardOf(query, talk) ?? (setsTable(reply ?? "") ? "meetup" : undefined))
@@ -159,23 +157,18 @@ export function takeBack(talk: Talk): Reply | undefined {
   const sent = ofTalk.length > 0 ? ofTalk : lately
   if (sent.length === 0) return undefined
   const last = turns.at(-1)?.content ?? ""
-  const isTold = TOLD_TO_TAKE_BACK.test(last) && tellsOfIt(question)
+  const members = othersIn(talk)
+  const message = readMessage(question, talk.now, members)
+  const isTold = takesBack(last) && tellsOfIt(message)
   const told = sent.filter(({ toName }) => last.includes(toName))
   const namesOf = (some: typeof sent) => namesInBold([...new Set(some.map(({ person }) => person))], language)
   const keepsIt = KEEPS_IT.test(question) && !ASKS_OR_CHANGES.test(question)
-  if (TOLD_TO_TAKE_BACK.test(last) && !isTold && told.length > 0 && keepsIt)
-    return { text: KEPT[language](namesOf(told)) }
-  const [asked, members] = [exchangeOf(talk), othersIn(talk)]
-  const before = planBefore(asked, members)
-  const off = isTold
-    ? told
-    : calledOff(
-        question,
-        sent,
-        standing.below === "card" ||
-          !isAtSent(before, sent, standing.below === "people" ? standing.list : []),
-      )
-  if (off.length === 0 || (!isTold && goesOnWithOther(before, asked, members))) return undefined
+  if (takesBack(last) && !isTold && told.length > 0 && keepsIt) return { text: KEPT[language](namesOf(told)) }
+  const shown = standing.below === "people" ? standing.list : []
+  const isElsewhere =
+    standing.below === "card" || !isAtSent(planBefore(exchangeOf(talk), members), sent, shown)
+  const off = isTold ? told : calledOff(message, sent, isElsewhere)
+  if (off.length === 0) return undefined
   const says = isTold ? TELL_THEM : ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
   return { text: says[language](namesOf(off)) }
 }

@@ -1,6 +1,6 @@
-import { endsSomethingElse } from "@/core/plan/calledOff"
+import { readMessage } from "@/core/plan/readMessage"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
-import { callsOff, detectIntent, namesItsCard } from "@/features/cards/detectIntent"
+import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
 import { factAbout, IN_GENERAL } from "./aboutOne"
 import { setTableFor } from "./cards/company"
@@ -28,13 +28,7 @@ export const namesInBold = (people: readonly Member[], language: Language): stri
 /** Whether a message has nothing to do with the draft for these people. */
 export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
   const { question, standing } = talk
-  if (
-    callsOff(
-      question,
-      people.map(({ name }) => name),
-    )
-  )
-    return true
+  if (readMessage(question, talk.now, othersIn(talk)).turn === "off") return true
   const want = wantOf(question, standing, talk)
   const intent = detectIntent(question, othersIn(talk))
   if (intent === null || !CARD_KINDS[intent].goesOnMeeting || namesItsCard(question)) return true
@@ -46,9 +40,6 @@ export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
     case "table":
     case "other":
       return true
-    case "off":
-      // "今天的课取消了"
-      return !endsSomethingElse(question, "")
     case "narrow":
       return saysWhom(talk)
     case "about":

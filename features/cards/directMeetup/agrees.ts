@@ -84,3 +84,7 @@ export function settledOn<P extends Person>(reply: string | undefined, members: 
 const SETS_TABLE =
   /^[^\p{L}\p{N}]*((好[的嘞呀啊]?|行|可以|没问题|sure|ok(ay)?|all right)[\s，,。.！!～~]*)?(就?这一?桌|this table)/iu
 export const setsTable = (reply: string): boolean => SETS_TABLE.test(reply)
+
+/** How a reply speaks of what is to be taken back, or of which they are to be told that it is off. */
+const TAKES_BACK = /发出去的在下面|按「告诉 TA」|What has gone out is below|press "Tell them"/
+export const takesBack = (reply = ""): boolean => TAKES_BACK.test(reply)

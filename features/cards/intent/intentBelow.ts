@@ -1,7 +1,6 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
-import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { readMessage } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
@@ -12,19 +11,11 @@ import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
 import { CARD_KINDS } from "../cardKinds"
-import { callsOff, detectIntent, namesItsCard, turnsOnNames, withPlainAsking } from "../detectIntent"
-import { setsTable, settledOn, settles } from "../directMeetup/agrees"
+import { detectIntent, namesItsCard, turnsOnNames, withPlainAsking } from "../detectIntent"
+import { setsTable, settledOn, settles, takesBack } from "../directMeetup/agrees"
 import { sentFrom } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import {
-  changesIn,
-  goesOnWithOther,
-  isAtSent,
-  planBefore,
-  planOfTalk,
-  turnedDownIn,
-  undoes,
-} from "../planOfTalk"
+import { changesIn, planBefore, planOfTalk, turnedDownIn, undoes } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -48,28 +39,8 @@ const sentBefore = ({ owner, above, askedBefore }: Question) => [
   ...goneOutBefore(sentNotes(owner), above, askedBefore),
 ]
 
-/** Whether some of it is to be taken back. */
-function takesBack(question: Question): boolean {
-  const { text, askedBefore, members = [] } = question
-  const sent = sentBefore(question)
-  if (calledOff(text, sent).length === 0) return false
-  const asked = { query: text, askedAt: Date.now(), askedBefore }
-  const before = planBefore(asked, members)
-  const { matches, intent } = question.above ?? {}
-  // "算了", below an opener for somebody else
-  const isBeside = !!intent && intent !== "regret" && CARD_KINDS[intent].goesOnMeeting !== true
-  const isElsewhere = isBeside || !isAtSent(before, sent, matches ? readPeople(matches) : [])
-  return calledOff(text, sent, isElsewhere).length > 0 && !goesOnWithOther(before, asked, members)
-}
-
-/**
- * The same as `detectIntent`, but that "算了" in a talk from which invitations have gone out is to take them back, and that an
- * answer about the member's own work brings no rating.
- */
-function intentOf(question: Question): IntentKind | null {
-  const { text, above, members } = question
-  if (takesBack(question) || (above?.intent === "regret" && (callsOff(text) || tellsOfIt(text))))
-    return "regret"
+/** The same as `detectIntent`, but that an answer about the member's own work brings no rating. */
+function intentOf({ text, above, members }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
   return intent === "credit" && answersQuestion(above, text) ? "profile_build" : intent
 }
@@ -128,6 +99,7 @@ function cardOfPlan(
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
 export function intentBelow(asked: Question, { matches, personId, content }: Reply): IntentKind | undefined {
+  if (takesBack(content)) return "regret"
   if (personId) return intentOf(asked) ?? (matches && "match")
   // The service shows whom the question names, and its directory may still be on its way.
   const shown = matches ? readPeople(matches) : []
@@ -136,8 +108,8 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   const question = { ...asked, text: withPlainAsking(heard(asked.text, members), members) }
   const { text } = question
   const intent = intentOf({ ...question, members })
-  if (intent === "regret") return intent
-  const kind = intent ? CARD_KINDS[intent] : {}
+  // "撤回来改成周日" has changed the draft.
+  const kind = intent && intent !== "regret" ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
   if (!isNamed || !kind.isOfItsOwn) {
     const planned = namesItsCard(text)
