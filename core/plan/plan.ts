@@ -9,7 +9,7 @@ import type { Piece } from "./pieces"
 import { shared } from "./shared"
 import { secretsIn } from "./struck"
 import { timesToMeet } from "./timesToMeet"
-import { saysDegree, tellWhen, type When, whenAfter } from "./when"
+import { saysDegree, type When, whenAfter } from "./when"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {
@@ -278,102 +278,26 @@ function placesOf<P>(
   return { place, meetingPoint }
 }
 
-/** The texts without the clause that says most of `out`. */
-function textsWithout(texts: readonly string[], out: string): string[] {
-  const clauses = texts.flatMap((text) => text.split(/[，,；;]/))
-  const best = clauses.reduce((most, one) => Math.max(most, shared(one, out).length), 0)
-  if (best < Math.max(Math.min(2, out.length), out.length / 2)) return [...texts]
-  return texts.flatMap((text) => {
-    const rest = text.split(/[，,；;]/).filter((one) => shared(one, out).length < best)
-    return rest.join("，") || []
-  })
-}
-
-/** What is asked for in so many words, where no label tells it. */
-function dictatedBeside<P>({ text, pieces }: Message<P>): Dictated {
-  const { added, instead, wording, named, last, question, removed, dropped, leavesLast, ...beside } =
-    readDictated(text)
-  const isTold = pieces.some(({ label }) => label === "matter" || label === "sentence")
-  const isOut = pieces.some(({ label }) => label === "out")
-  const planned = (said = "") => pieces.some((one) => said.includes(one.text))
-  const given = (parts: Partial<Dictated>): Dictated =>
-    Object.fromEntries(
-      Object.entries(parts).filter(
-        ([, said]) => said !== undefined && !(typeof said === "string" && planned(said)),
-      ),
-    )
-  return {
-    ...beside,
-    ...(!isTold && !isOut && given({ added: added ?? question, instead, wording, named, last })),
-    ...(!isOut && given({ removed, dropped, leavesLast })),
-  }
-}
+const IS_LENT = /借/
+/** "明天上午我过去取，晚上还给你" goes with the question for a loan. */
+const HANDS_OVER = /^[^吗？?借]*[取还拿][^吗？?借]*$/
 
 /** What a message asks for word by word. */
-function asDictated<P extends Person>(plan: Plan<P>, dictated: Dictated): Plan<P> {
-  const { added, named, swapped, removed } = dictated
+function asDictated<P extends Person>(
+  plan: Plan<P>,
+  { wording, leavesTime, leavesPlace }: Dictated,
+): Plan<P> {
   const next = { ...plan }
-  const isFavour = /^could (?:you|i) /i.test(next.deed ?? "")
-  // "just say I'd be grateful if he could look at my CV", where no meeting is agreed on
-  const isWhole = /^[a-z]/i.test(dictated.instead ?? "") && isFavour && !tellWhen(plan.when)
-  const wording = dictated.wording ?? (isWhole ? dictated.instead : undefined)
-  const everyText = (change: (text: string) => string) => {
-    const changed = (text?: string) => (text && change(text).trim()) || undefined
-    next.matters = next.matters.flatMap((one) => changed(one) ?? [])
-    next.sentences = next.sentences.flatMap((one) => changed(one) ?? [])
-    for (const part of ["place", "meetingPoint", "deed", "length", "wording"] as const)
-      next[part] = changed(next[part])
-  }
-  if (swapped) {
-    everyText((text) => text.replaceAll(swapped.from, swapped.to))
-    next.swaps = [...(next.swaps ?? []), swapped]
-  }
-  if (removed) {
-    // The member reads "让你多带一把拍子" of "让他多带一把拍子".
-    const asRead = new RegExp(
-      removed.replace(/[.*+?^${}()|[\]\\]/g, "\\$&").replace(/[你他她]/g, "[你他她]"),
-      "g",
-    )
-    everyText((text) => text.replace(asRead, "").replace(/^[，,\s]+|[，,\s]+$/g, ""))
-  }
-  if (dictated.leavesLast) {
-    if (next.sentences.length === 0) next.matters = next.matters.slice(0, -1)
-    next.sentences = next.sentences.slice(0, -1)
-  }
-  if (dictated.leavesLength) next.length = ""
-  if (dictated.dropped) {
-    next.sentences = textsWithout(next.sentences, dictated.dropped)
-    if (next.sentences.length === plan.sentences.length)
-      next.matters = textsWithout(next.matters, dictated.dropped)
-  }
-  const isWithoutTime = !!removed && removed.includes(next.when.day ?? "\0")
-  if (wording) {
+  const isOfLoan = [plan.wish, plan.deed, ...plan.matters].some((one) => one && IS_LENT.test(one))
+  if (wording && isOfLoan && HANDS_OVER.test(wording)) next.sentences = [wording]
+  else if (wording) {
     next.wording = wording
     for (const part of ["deed", "place", "meetingPoint", "length"] as const) next[part] = undefined
     next.matters = []
     next.sentences = []
-  } else if (dictated.instead) {
-    next.matters = [dictated.instead]
-    if (isFavour) next.deed = undefined
-    next.sentences = []
   }
-  if (dictated.last) next.sentences = [...next.sentences.slice(0, -1), dictated.last]
-  // "mention the hutongs", where the letter is about them
-  const isSaid =
-    /^about /.test(added ?? "") &&
-    speaksOf([next.deed, ...next.matters, ...next.sentences].join(" "), added ?? "")
-  if (added && !isSaid) next.sentences = [...next.sentences, added]
-  if (named) next.matters = [...next.matters, named]
-  if (dictated.leavesPlace) next.place = undefined
-  if (removed) {
-    const { part = "", hour = "" } = next.when
-    next.when = {
-      ...next.when,
-      part: removed.includes(part) ? undefined : part,
-      hour: removed.includes(hour) ? undefined : hour,
-    }
-  }
-  if (dictated.leavesTime || isWithoutTime) {
+  if (leavesPlace) next.place = undefined
+  if (leavesTime) {
     next.when = {}
     next.leavesTime = true
   }
@@ -391,7 +315,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (doubtful && REFUSES.test(text)) return known
   if (turn === "off") return { ...known, state: "off" }
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
-  const dictated = known.people.length > 0 ? dictatedBeside(message) : {}
+  const dictated = known.people.length > 0 ? readDictated(text) : {}
   const isDictated = Object.keys(dictated).length > 0
   if (pieces.length === 0 && !isDictated)
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known

@@ -3,8 +3,10 @@ import { is, isDoing, isTime } from "../sentences/wordKinds"
 import type { Piece } from "./pieces"
 import { isMedium } from "./plan"
 import { BARE } from "./tellPlan"
-import { STOPS } from "./toldToWrite"
 
+/** What follows isn't for the guests any more. */
+const STOPS =
+  /[这那]半?[句段](?:话)?(?:就|也|都)?(?:去掉|删|不要)|[别不](?:写|说|提)|^(?:语气|然后发|再发|发吧|但(?!不|没)|不然|否则|省得|免得|怕|因为|毕竟|时间|地[点方]|改|换|你|就这|好吗|可以吗|行吗|谢)/
 const COUNT = "(?:[几两一二三四五六七八九十\\d]+|一些|些)"
 /** "想找几个年轻人…", "拉三个人…", "在上海约几个校友…", "找几个在做AI的…", "凑四五个…" */
 const SEEKS = new RegExp(

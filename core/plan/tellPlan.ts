@@ -254,7 +254,9 @@ export const occasionOf = (plan: Plan<Person>): string => {
   // "在五道口", beside "五道口桌游"
   const isTold = (one: string) => `${place} ${wording}`.includes(one.replace(/^在/, ""))
   const sentences = plan.sentences.filter((one) => isForAll(one, { ...plan, people: [] }) && !isTold(one))
-  if (wording) return [wording, ...sentences].join("，")
+  // Where they meet has been said since.
+  const later = wording && place && !wording.includes(place) ? [place] : []
+  if (wording) return [wording, ...later, ...sentences].join("，")
   const deed = (plan.deed && isForAll(plan.deed, plan) ? plan.deed : undefined)
     ?.replace("想请你", "")
     .replace(/^.{0,2}(组|攒|凑|约|开|拼|整|搞)(一?[个场桌])?/, "")

@@ -249,7 +249,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 on Friday", "write: I sat next to you in class", "make it Saturday"],
     "周屿",
-    /^Would Saturday.* I sat next to you in class\.$/,
+    /^I sat next to you in class\. Would Saturday/,
   ],
   [
     ["lunch with 周屿 on Friday", "he should bring his laptop"],

@@ -1,3 +1,4 @@
+import "@/core/plan/learnt"
 import { calledOffText } from "./calledOffText"
 
 test.each([

@@ -1,6 +1,6 @@
 import type { Plan } from "@/core/plan/plan"
+import { readMessage } from "@/core/plan/readMessage"
 import { tellTime } from "@/core/plan/tellPlan"
-import { toldToWrite } from "@/core/plan/toldToWrite"
 import { tellWhen } from "@/core/plan/when"
 
 /** "发一句：修好了，不用借啦，谢谢" */
@@ -30,6 +30,12 @@ const TEXTS = {
   },
 }
 
+/** What the member wants them to know. */
+const toldIn = (text: string): string =>
+  readMessage(text, 0, [])
+    .pieces.flatMap(({ label, text: said }) => (label === "sentence" || label === "matter" ? said : []))
+    .join("，")
+
 /**
  * What somebody reads whose invitation to `what` is called off: that it is, with a word of regret and what the member wants to
  * have told. `said` has the member's messages, the last first.
@@ -42,7 +48,7 @@ export function calledOffText(
   const { hello, off, sorry, comma, ends } = TEXTS[language]
   const greeting = hello(name) + (language === "zh" ? comma : " ")
   const own = said
-    .map((text) => QUOTED.exec(text)?.[1] ?? toldToWrite(text)?.words)
+    .map((text) => QUOTED.exec(text)?.[1] ?? toldIn(text))
     .find(Boolean)
     ?.replace(/(?<!其)[他她](?!们)/g, "你")
     .replace(/[。.！!\s]+$/, "")
@@ -51,7 +57,9 @@ export function calledOffText(
     what !== "" && [...clause.replace(/^是|[的那顿场个]/g, "")].every((letter) => what.includes(letter))
   const news = clauses.filter((one) => !ENDS_IT.test(one) && !isOfWhat(one) && !COURTESY.test(one))
   if (own && news.length > 0 && clauses.some((one) => SAYS_SO.test(one))) return greeting + own + ends
-  const courtesy = clauses.find((one) => COURTESY.test(one)) ?? sorry
+  // "跟她说一声谢谢"
+  const [thanks] = said.flatMap((text) => /谢谢|多谢|感谢/.exec(text)?.[0] ?? [])
+  const courtesy = clauses.find((one) => COURTESY.test(one)) ?? thanks ?? sorry
   return greeting + [off(what), courtesy, ...news].join(comma) + ends
 }
 
