@@ -6,8 +6,15 @@ import { shared } from "./shared"
 /** What has gone out to somebody, as they read it. */
 type Sent = { toName: string; message: string }
 
-const namedIn = <S extends Sent>(text: string, sent: readonly S[]): S[] =>
-  sent.filter(({ toName }) => text.includes(toName) || text.includes(calledName(toName)))
+/** "周屿的留着", "唐棣那个别动" */
+const STAYS = /留着|别动|不[动变]|照[旧常]|\b(?:keep|leave)\b/i
+
+const namedIn = <S extends Sent>(text: string, sent: readonly S[]): S[] => {
+  const said = text.split(/[，,。；;！!\n]/).filter((clause) => !STAYS.test(clause))
+  return sent.filter(({ toName }) =>
+    said.some((clause) => clause.includes(toName) || clause.includes(calledName(toName))),
+  )
+}
 
 /** "取消周屿的，约程牧远", "周六去不了，周日吧": what ends makes way for something else. */
 const goesOn = ({ pieces }: Message<Person>): boolean =>

@@ -351,7 +351,10 @@ export function followPlan(talk: Talk): Reply | undefined {
     const drafted = peopleOf(planOfTalk({ ...asked, askedBefore: sent, reply }, members))
     if (added.length > 0 && drafted.every((one) => added.includes(one))) return withAll(added, reply, talk)
   }
-  if (isOut.length && !table) return withAll(people, goneOutTo(isOut, talk), talk)
+  if (isOut.length && !table) {
+    const told = tellChanges(changes, language) || (isSameText ? "" : textChanged(textBefore, text, language))
+    return withAll(people, goneOutTo(isOut, talk, told), talk)
+  }
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)
   const isDictated = !!wording && isWritten(wording, text)
@@ -370,8 +373,7 @@ export function followPlan(talk: Talk): Reply | undefined {
     ? AS_DICTATED[language]
     : (why ?? ((isLess ? "" : tellChanges(changes, language)) || redrawn))
   if (after.isTable) return setTableFor(people, talk, told, limits + asks)
-  const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
-  return withAll(people, yes + said + stillOut + (asks || CHECK_IT[language]), talk)
+  return withAll(people, yes + asSentence(told, language) + stillOut + (asks || CHECK_IT[language]), talk)
 }
 
 /** "预算只有两万，先别说": nothing of it is for the invited. */
@@ -437,8 +439,8 @@ const BETWEEN_US = { zh: "这句只有我知道，不写进去", en: "that stays
 const STILL_HERE = { zh: "还在这儿", en: "it is still here" }
 const LEFT_TO_THEM = { zh: "时间让对方定", en: "they are to name the time" }
 const NOT_IN_IT = {
-  zh: "这句还没有写进去。想写成什么样，用你的话说一遍",
-  en: "nothing of that is in it yet. Say it the way they should read it",
+  zh: "还是原来那份。想加、想删、想换哪几个字，说一声",
+  en: "it is as it was. Tell me which words to add, drop or change",
 }
 const ASKS_BACK = {
   zh: (text: string) => `要不要写上「${text}」？`,
@@ -519,7 +521,7 @@ const AS_SENT = {
   en: (names: string) => `What ${names} has stands as it was sent. Tell me what to change, and I write it.`,
 }
 const GONE_OUT = {
-  zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
+  zh: (names: string) => `给${names}的那份已经发出：一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
   en: (names: string) =>
     `The one to ${names} has gone out. Within a minute you can take it back and send this one; after that, tell them in a message.`,
 }
@@ -540,12 +542,16 @@ export function isChangedSince(text: string, people: readonly Member[], talk: Ta
   )
 }
 
+const asSentence = (told: string, language: Language): string =>
+  told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
+
 /** What to do with the change that the card has below. */
-function goneOutTo(people: readonly Member[], talk: Talk): string {
+function goneOutTo(people: readonly Member[], talk: Talk, told = ""): string {
   const canTakeBack = unansweredOf(talk).some(
     ({ person, createdAt }) => people.includes(person) && talk.now - createdAt < RETRACT_WINDOW_MS,
   )
-  return (canTakeBack ? GONE_OUT : TOO_LATE)[talk.language](people.map(({ name }) => name).join("、"))
+  const names = people.map(({ name }) => name).join("、")
+  return asSentence(told, talk.language) + (canTakeBack ? GONE_OUT : TOO_LATE)[talk.language](names)
 }
 
 /** The card has a button for it. */

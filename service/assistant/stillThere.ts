@@ -25,6 +25,10 @@ const LEADS: Partial<Record<ReturnType<typeof talkOf>, Texts>> = {
 export const namesInBold = (people: readonly Member[], language: Language): string =>
   people.map(({ name }) => `**${name}**`).join(language === "zh" ? "、" : " and ")
 
+/** "给叶知秋的那份再给我看看", "下面什么都没有啊", "写得不对" */
+const SPEAKS_OF_IT =
+  /[那这]一?[份封条]|草稿|文案|邀请|下面|[写弄搞]错|写[的得成]|不对|\b(?:draft|letter|text|below|wrong|not right)\b/i
+
 /** Whether a message has nothing to do with the draft for these people. */
 export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
   const { question, standing } = talk
@@ -38,8 +42,9 @@ export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
     case "people":
     case "company":
     case "table":
-    case "other":
       return true
+    case "other":
+      return !SPEAKS_OF_IT.test(question)
     case "narrow":
       return saysWhom(talk)
     case "about":
@@ -81,6 +86,7 @@ export function leaveItThere(
   if (isTable) return setTableFor(people, talk, ON_THE_TABLE[language])
   const isAbout = wantOf(question, talk.standing, talk) === "about"
   const fact = isAbout ? factAbout(first, question)?.[language] : undefined
-  const lead = fact ? `${fact}\n\n` : (LEADS[talkOf(question)]?.[language] ?? "")
+  const said = SPEAKS_OF_IT.test(question) ? "" : (LEADS[talkOf(question)]?.[language] ?? "")
+  const lead = fact ? `${fact}\n\n` : said
   return { text: lead + BELOW[language](namesInBold(people, language)) }
 }

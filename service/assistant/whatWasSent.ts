@@ -35,7 +35,7 @@ const ASKS_FOR_ANSWER =
   /((?<!我[^他她，,。]{0,4})(回|答应|同意|接受|看到|看见)|收到|理我|知道(?:了|改|换|取消|时间|地点)[^，,。]*|消息|动静|回音|信儿?|回复|撤回|撤|发(?:[出过]?去)?)(我|的|消息|邀请|干净|好|完|[复信话音])*[了过]?([了没吗]|没有|了吧)[？?！!]*$|(?<!我[^他她，,。]{0,4})(还|怎么|一直|是不是)(都|还|又)?[没不](回|理|答|看|吭|有?动静)|(来不来|(?<!会)来吗|怎么说|什么情况|啥情况)[？?！!]*$|谁(答应|回|接受)|有没有(回|答应|消息|看)|还?算数|[没无](消息|信儿?(?!心)|动静)|\b(any (reply|answer|news)|did (?:it|that) go|has (?:it|that) (?:gone|been sent)|(he|she|they) (answer|reply|replied|seen)|still (on|happening|valid))/i
 /** "要是他不来呢" */
 const FEARS_A_NO =
-  /(要是|如果|万一|\bif\b).*([没不][^，,。]{0,3}[来去回空理]|拒|取消|\bno\b|declin|can['’]?t)/i
+  /[他她们](说|可能)*(也|都|又)?(不|没法)(能|想)?[来去]了?(怎么办)?|来不了|(要是|如果|万一|\bif\b).*([没不][^，,。]{0,3}[来去回空理]|拒|取消|\bno\b|declin|can['’]?t)/i
 const SUPPOSES = /要是|如果|万一|会不会|\bif\b/i
 
 const ANSWERS: [status: string, Record<keyof Texts, (names: string) => string>][] = [
@@ -55,7 +55,7 @@ const ANSWERS: [status: string, Record<keyof Texts, (names: string) => string>][
 ]
 
 const ASKS_WHAT =
-  /约(的|了|在)[^，,。]{0,8}(几点|哪天|周几|几号|什么时候|啥时候|哪儿|哪里)|(邀请|发的)[^，,。]{0,4}(几点|哪天|几号|什么时候)|\bwhen did i (ask|invite)/i
+  /约(的|了|在)[^，,。]{0,8}(几点|哪天|周几|几号|什么时候|啥时候|哪儿|哪里)|(邀请|发的)[^，,。]{0,4}(几点|哪天|几号|什么时候)|[那这]一?[份封条][^，,。]{0,12}看|[写发][的了成](什么|啥)|\bshow me\b.*\b(draft|letter|text|it)\b|\bwhen did i (ask|invite)/i
 
 /** "他回了没", "约的是几点来着": of invitations that have gone out. */
 export function tellOfSent(talk: Talk): Reply | undefined {

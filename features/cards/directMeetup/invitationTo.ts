@@ -21,7 +21,8 @@ export function invitationTo(
   const askedBefore = asked.askedBefore?.map((one) => ({ ...one, readerId: member?.id }))
   const talk = planOfTalk({ ...asked, askedBefore }, members)
   const isTheirs = ({ people }: TalkPlan<MemberCard>) => people.flat().some(({ id }) => id === member?.id)
-  const letter = letterOf(talk.each?.find(isTheirs) ?? talk, member)
+  const own = talk.each?.find(isTheirs) ?? talk
+  const letter = letterOf(talk.isSameForAll ? { ...own, people: talk.people } : own, member)
   const { isPlain, isSettled } = asPlainRequest(asked, members, member)
   return { ...letter, isPlain: isPlain && !letter.others?.length, isSettled }
 }

@@ -39,9 +39,13 @@ const sentBefore = ({ owner, above, askedBefore }: Question) => [
   ...goneOutBefore(sentNotes(owner), above, askedBefore),
 ]
 
-/** The same as `detectIntent`, but that an answer about the member's own work brings no rating. */
-function intentOf({ text, above, members }: Question): IntentKind | null {
+/**
+ * The same as `detectIntent`, but that an answer about the member's own work brings no rating, and "写错了，撤回来改一下" leaves what
+ * has gone out to the captain.
+ */
+function intentOf({ text, above, members, askedBefore }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
+  if (intent === "regret" && askedBefore?.some(({ hasGoneOut }) => hasGoneOut)) return null
   return intent === "credit" && answersQuestion(above, text) ? "profile_build" : intent
 }
 

@@ -6,7 +6,7 @@ import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
 import { is } from "@/core/sentences/wordKinds"
 import type { AskedBefore } from "../askedBefore"
-import { eachAfter, partsOf } from "./ofEach"
+import { apartFor, eachAfter, partsOf } from "./ofEach"
 import { readQuestion, type Step } from "./question"
 import { planSpokenOf, withPronoun } from "./spokenOf"
 import { invitedBy, isSame, NOTHING, type TalkPlan } from "./talkPlan"
@@ -66,6 +66,12 @@ const withEarlier: Step = (next, { before, plan }) => {
 const withEach: Step = (next, { asked, members, plan, isNew, isRequest }) => {
   const parts = isRequest ? partsOf(asked.query, members) : undefined
   const former = isNew ? undefined : plan.each
+  const isSamePeople = !isNew && next.state === "open" && next.people.length === plan.people.length
+  const apart =
+    isSamePeople && !former
+      ? apartFor(plan, asked.query, (one, query) => afterQuestion(one, { ...asked, query }, members))
+      : undefined
+  if (apart) return { ...next, each: apart, isSameForAll: true }
   const each = parts
     ? parts.map((part) =>
         afterQuestion<(typeof members)[number]>(NOTHING, { ...asked, query: part }, members),

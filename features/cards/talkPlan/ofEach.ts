@@ -41,3 +41,34 @@ export function eachAfter<P extends Person>(
   const isForAll = rows.some((row, at) => rows.findIndex((one) => isSame(one, row)) !== at)
   return isForAll || stay.length === 0 ? undefined : stay
 }
+
+const namesOf = (row: readonly Person[]) => row.flatMap(({ name }) => [name, calledName(name)]).join("|")
+
+/** Of several, the one whom part of a message is for, with the rest: "四点吧，让许念安带上胶片机", "许念安那份加一句…". */
+function saidOfOne<P extends Person>(query: string, people: readonly P[][]) {
+  const named = people.filter((row) => new RegExp(namesOf(row)).test(query))
+  const [one] = named
+  if (people.length < 2 || !one || named.length > 1) return undefined
+  if (new RegExp(`(?:${namesOf(one)})的?那?一?[份封条边]`).test(query)) return { one, rest: "" }
+  const isTheirs = new RegExp(`(?:让|叫|请|跟|告诉|提醒|\\b(?:tell|ask) )(?:${namesOf(one)})`)
+  const clauses = query.split(/(?<=[，,。；;！!\s])/)
+  const rest = clauses.filter((clause) => !isTheirs.test(clause))
+  return rest.length < clauses.length ? { one, rest: rest.join("") } : undefined
+}
+
+/** A plan for each of several who meet for the same, once something is for one of them alone. */
+export function apartFor<P extends Person>(
+  plan: TalkPlan<P>,
+  query: string,
+  change: (one: TalkPlan<P>, said: string) => TalkPlan<P>,
+): TalkPlan<P>[] | undefined {
+  const said = plan.isTable || plan.state !== "open" ? undefined : saidOfOne(query, plan.people)
+  return (
+    said &&
+    plan.people.map((row) => {
+      const alone = { ...plan, people: [row] }
+      const own = isSame(row, said.one) ? query : said.rest
+      return own ? { ...change(alone, own), people: [row] } : alone
+    })
+  )
+}

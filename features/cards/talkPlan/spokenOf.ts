@@ -6,7 +6,7 @@ import type { TalkPlan } from "./talkPlan"
 const ASKS_ANEW =
   /(换成?|换掉|[再也改]约|还是约|只约)|[叫喊带拉约]上|也(一起|来)|\b(too|join|instead|include|invite)\b/i
 /** "跟周屿说", "给周屿的", "tell her" */
-const TO_ONE = /跟|和|告诉|给|让|问|那[边份]|单独|的|\b(tell|ask|let|for)\b/i
+const TO_ONE = /跟|和|告诉|给|让|问|那[边份条]|单独|的|改|推迟|提前|\b(tell|ask|let|for)\b/i
 
 /** Where several have something of their own, the plan of the one whom a message is about: "周屿改到周日", "跟周屿说我带酒". */
 export function planSpokenOf<P extends Person>(plan: TalkPlan<P>, query: string): TalkPlan<P> | undefined {

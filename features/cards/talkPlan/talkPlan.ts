@@ -13,6 +13,8 @@ export type TalkPlan<P> = Plan<P> & {
   isFurther?: boolean
   /** Where they are asked for different things, the plan of each. */
   each?: readonly TalkPlan<P>[]
+  /** They meet for the same, and only their letters differ. */
+  isSameForAll?: boolean
   /** What others were sent before, the last one first. */
   sentToOthers?: readonly TalkPlan<P>[]
   /** It has changed since it went out, and they don't know of that yet. */
@@ -70,5 +72,8 @@ export function changesIn<P extends Person>(before: TalkPlan<P>, after: TalkPlan
     const same = before.each?.find(({ people }) => people.some((row) => isSame(row, one.people.flat())))
     return same ? whatChanged(same, one) : []
   })
-  return [...changes.filter(({ part }) => part === "people"), ...own.filter(({ part }) => part !== "people")]
+  const isFirst = (one: Change, at: number) =>
+    own.findIndex(({ part, to, from }) => part === one.part && to === one.to && from === one.from) === at
+  const ofEach = own.filter(isFirst).filter(({ part }) => part !== "people")
+  return [...changes.filter(({ part }) => part === "people"), ...ofEach]
 }
