@@ -10,6 +10,7 @@ import { shared } from "./shared"
 import { secretsIn } from "./struck"
 import { timesToMeet } from "./timesToMeet"
 import { saysDegree, type When, whenAfter } from "./when"
+import { movedWithin, retimed } from "./wording"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {
@@ -344,6 +345,10 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   }
 
   next = { ...next, ...whenOf(next, message) }
+  if (next.wording)
+    next.wording = plan.isInEnglish
+      ? retimed(next.wording, plan.when, next.when)
+      : movedWithin(next.wording, plan.when, next.when, plan.saidAt)
   if (of("time").length > 0) next.leavesTime = false
   const deeds = of("deed").map(({ text: deed }) => deed.replace(/^[去那就]/, ""))
   if (deeds.length > 0) {

@@ -109,7 +109,8 @@ const ENDS_OPEN = / (by|for|on|at|in|before|until|from)$/i
 type Told = { kind: "favour" | "loan" | "wish" | "sentence"; text: string }
 
 function toldOf(said: string): Told {
-  const text = addressedInEnglish(said.trim().replace(/[.!?\s]+$/, ""))
+  const text = addressedInEnglish(said.trim().replace(/[.!\s]+$/, ""))
+    .replace(/^(?:hi|hey|hello)\b[^,!.]{0,12}[,!.]\s*(?=[a-z])/i, "")
     .replace(/^(?:that|and|because|since) /i, "")
     .replace(/^(?:to )?want (?!to\b)/i, "I'd like ")
     .replace(SAID_BESIDE, "")
@@ -119,7 +120,8 @@ function toldOf(said: string): Told {
       `^(?:(?:if |whether )?you ?(?:${MODAL}|should|must|need to|have to)|(?:can|could|would|will) you) (?:please |maybe |possibly )?(?!be |like |mind |have time|prefer |rather )([^,]+(?:,(?! (?:i|we|it)\\b)[^,]+)*)$`,
       "i",
     ).exec(text) ?? []
-  if (favour) return { kind: "favour", text: favour }
+  if (favour) return { kind: "favour", text: favour.replace(/\?$/, "") }
+  if (ASKS.test(text)) return { kind: "sentence", text }
   const [, asked] = /^(?:if|whether) ((?:i|you|we|it|there|the|my|your)\b.+)$/i.exec(text) ?? []
   if (asked && !HAS_ANOTHER_CLAUSE.test(asked)) return { kind: "sentence", text: asQuestion(asked) }
   if (WONDERS.test(text)) return { kind: "wish", text: `know ${text}` }

@@ -22,9 +22,6 @@ export const wordsOf = (wording: string): Word<never>[] =>
     return isNoDay(before.join(""), word.text) ? { ...word, kind: "latin" } : word
   })
 
-export const namesDay = (wording: string): boolean =>
-  wordsOf(wording).some((word) => is(word, "day", "englishDay", "date", "feast"))
-
 /** Between the words of one time, as in "Thursday at 3pm" */
 const JOINS = /^(?:[\s,]|at|on|in|the|around)*$/i
 const inWords = ({ day, part, hour = "" }: When): string =>
@@ -87,16 +84,4 @@ export function movedWithin(wording: string, before: When, after: When, saidAt: 
   const { from, to, isAgreed } = timeWithin(words, before, saidAt)
   const textOf = (some: readonly AnyWord[]) => some.map(({ text }) => text).join("")
   return isAgreed ? textOf(words.slice(0, from)) + tellWhen(after) + textOf(words.slice(to + 1)) : wording
-}
-
-/** What stands beside the time to meet, and not beside that of an exam. */
-const ASKS = /[想请能约吗吧]|行|一起|方便/
-/** When to meet, by dictated words that tell several days: of "面试提前到下周二了，这周六练行吗" the last. */
-export function ownTime(wording: string, saidAt: number): When | undefined {
-  const words = cut<never>(wording, [])
-  const clauseOf = ([first]: readonly AnyWord[]) =>
-    words.flatMap(({ clause, text }) => (clause === first?.clause ? text : [])).join("")
-  const all = timesIn(words).filter((time) => whenAfter({}, time, { saidAt }).day)
-  const asked = all.length > 1 ? all.find((time) => ASKS.test(clauseOf(time))) : undefined
-  return asked && whenAfter({}, asked, { saidAt })
 }

@@ -284,12 +284,12 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
       "make it Sunday",
     ],
     "周屿",
-    /^Could you show me around the hutongs on Sunday \(Jan 3\) morning\? I walk slowly\.$/,
+    /^Would you show me around the hutongs on Sunday \(Jan 3\) morning\? I walk slowly\.$/,
   ],
   [
     ["coffee with 周屿 on Friday", "use these words: Hi 周屿, I have two questions about storage."],
     "周屿",
-    /I have two questions about storage\.$/,
+    /^I have two questions about storage\. Would Friday \(Jan 1\) suit you\?$/,
   ],
   [["lunch with 周屿 on Friday", "周屿 is out of town, make it Sunday"], "周屿", /Sunday.*lunch/],
   [
@@ -335,7 +335,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 friday", "New message: can you show me the lab?", "at the workshop please"],
     "周屿",
-    /Could you show me the lab.*\?$/,
+    /^Can you show me the lab\? Would Friday/,
   ],
   [
     ["dinner with 周屿 friday", "what I mean is a bike ride with him, same time"],
