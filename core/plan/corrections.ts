@@ -201,7 +201,7 @@ function back<P extends Person, Q extends Earlier<P>>(
   const stays = (one: string) => !says(one, words) && !says(words, one)
   const isStruck = !(plan.struck ?? []).every(stays)
   const freed = { ...plan, struck: plan.struck?.filter(stays), secrets: plan.secrets?.filter(stays) }
-  const texts = [plan.wording, plan.wish, plan.opening, ...plan.matters, ...plan.sentences]
+  const texts = [plan.wording, plan.opening, ...plan.matters, ...plan.sentences]
   const isThere = [...LINES.map((part) => plan[part]), ...Object.values(plan.when), ...texts].some((one) =>
     says(one, words),
   )
@@ -250,9 +250,8 @@ function elsewhere<Q extends Earlier<Person>>(plan: Q, words: string, meets: boo
 
 /** Without its first line: why somebody was looked for, or what stands before another that says the same. */
 function withoutFirst<Q extends Plan<unknown>>(plan: Q): Q {
-  const { opening, wish, matters, sentences } = plan
+  const { opening, matters, sentences } = plan
   if (opening) return { ...plan, opening: undefined }
-  if (wish) return { ...plan, wish: undefined, withoutReason: true }
   if (sentences.length > 1) return { ...plan, sentences: sentences.slice(1) }
   return { ...plan, matters: matters.slice(1), withoutReason: true }
 }
@@ -302,7 +301,7 @@ export function withHourOfLine<P extends Person, Q extends Earlier<P>>(
 }
 
 const linesIn = (plan: Earlier<Person>): string =>
-  [plan.wording, plan.wish, plan.opening, ...plan.matters, ...plan.sentences].join("\n")
+  [plan.wording, plan.opening, ...plan.matters, ...plan.sentences].join("\n")
 
 /** "周五的了", too */
 const hasTime = (text: string) => cut(text, []).some(isTime)
@@ -362,9 +361,8 @@ export function corrected<P extends Person, Q extends Earlier<P>>(
     return { ...plan, opening, sentences: plan.sentences.filter((one) => one !== opening) }
   }
   const { words, by } = correction
-  if (!words) return { ...plan, opening: by, wish: undefined, withoutReason: true }
+  if (!words) return { ...plan, opening: by, withoutReason: true }
   const swap = (texts: readonly string[]) => texts.map((one) => (says(one, words) ? by : one))
-  if (says(plan.wish, words)) return { ...plan, wish: by }
   const next = { ...plan, matters: swap(plan.matters), sentences: swap(plan.sentences) }
   if ([...next.matters, ...next.sentences].includes(by)) return next
   // "“方便吗”好生硬，换成“你有空吗”": the words are the captain's own.

@@ -20,8 +20,6 @@ export type Plan<P> = {
   /** Who was among them before. */
   formerly: readonly P[][]
   when: When
-  /** What somebody was looked for, in words for whoever was found. */
-  wish?: string
   /** When its day was said: "明天" is another day by tomorrow. */
   saidAt: number
   place?: string
@@ -289,7 +287,7 @@ function asDictated<P extends Person>(
   { wording, leavesTime, leavesPlace }: Dictated,
 ): Plan<P> {
   const next = { ...plan }
-  const isOfLoan = [plan.wish, plan.deed, ...plan.matters].some((one) => one && IS_LENT.test(one))
+  const isOfLoan = [plan.deed, ...plan.matters].some((one) => one && IS_LENT.test(one))
   if (wording && isOfLoan && HANDS_OVER.test(wording)) next.sentences = [wording]
   else if (wording) {
     next.wording = wording
@@ -384,12 +382,11 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const sentences = of("sentence").filter((one) => !placed.has(one))
   const isInstead =
     !isFirst && [...matters, ...sentences].some(({ before: lead }) => IN_PLACE_OF_ALL.test(lead))
-  if (isInstead)
-    next = { ...next, matters: [], sentences: [], wording: undefined, wish: undefined, withoutReason: true }
+  if (isInstead) next = { ...next, matters: [], sentences: [], wording: undefined, withoutReason: true }
   if (matters.length > 0) {
     const said = matters.map(textOf)
     const stays = (one: string) => !said.some((other) => isInPlaceOf(other, one))
-    const isBeside = isFirst || isInstead || matters.some(isMore)
+    const isBeside = isInstead || matters.some(isMore)
     next.matters = [...(isBeside ? next.matters.filter(stays) : []), ...said]
     if (next.deed && !isFirst && !stays(next.deed)) next.deed = undefined
   }

@@ -5,7 +5,6 @@ import type { Person } from "../sentences/names"
 import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
-import { shared } from "./shared"
 import { withoutSecrets } from "./struck"
 import { addressedInEnglish, askInEnglish, asSentence, PLACED, sentenceInEnglish } from "./tellInEnglish"
 import { saysDegree, tellWhen } from "./when"
@@ -59,42 +58,15 @@ export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
       ? place
       : `在${addressed(place).replace(/^逛一?逛?(?=.)/, "")}`
 
-const isStruckIn = (wish: string, struck: readonly string[]) =>
-  struck.some((one) => shared(one, wish).length > 1)
-/** One may eat, drink or call each other whatever it is about. */
-const IN_COMPANY = /[饭餐吃喝茶酒坐聊见]|咖啡|电话|视频|语音/
-
-/** Why the two should meet, as long as nothing else says it. */
-export function wishOf({
-  wish = "",
-  deed = "",
-  matters,
-  sentences,
-  wording,
-  struck = [],
-  isInEnglish,
-}: AnyPlan): string {
-  if (isInEnglish) {
-    const isTold = !!deed && !BARE.test(deed) && !wish.includes(deed)
-    return wording || matters.length > 0 || isTold || isStruckIn(wish, struck) ? "" : wish
-  }
-  const asked = wish.replace(/^.*想[请约找问向]你|。$/g, "")
-  // "想找你聊聊读博的事" is but what their card says, and gives way to any words of the member's own.
-  const isGuess = /聊聊.+的事$/.test(asked)
-  const isWithin = (one: string) => IS_FAVOUR.test(wish) && wish.includes(one)
-  const isTold =
-    [deed, ...matters].some((one) => one && !isWithin(one) && shared(one, asked).length > 1) ||
-    (isGuess && [...matters, ...sentences].some((one) => /[听问聊谈]|请教/.test(one)))
-  return wording || isTold || (deed && !isWithin(deed) && !IN_COMPANY.test(deed)) || isStruckIn(wish, struck)
-    ? ""
-    : wish
-}
-
 const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
 
+/** "我带奶茶，问她喝不喝得惯全糖" */
+const ASKS_YOU = /(?<=^|，)(?:再|顺便)?(?:问(?:一?[下问])?|让)[你她他](?=.)/
 /** What the member asked to have written. */
 export const tellSentences = (sentences: readonly string[]): string =>
-  sentences.map((one) => sentence(addressed(one).replace(BETWEEN_CLAUSES, "，"))).join("")
+  sentences
+    .map((one) => sentence(addressed(one).replace(BETWEEN_CLAUSES, "，").replace(ASKS_YOU, "")))
+    .join("")
 
 const SUITS = /方便|[吗？?]$|可以|行不行|suit|\?$/i
 
@@ -161,61 +133,83 @@ function asWorded(dictated: string, plan: AnyPlan, now: number): string {
   return `${hello}${lead}${text}${joins}${ends}${tellSentences(plan.sentences)}`
 }
 
+/** What somebody is asked for, and need not meet for: no times are offered with it. */
 const IS_FAVOUR = /想(?:请你|问你借)|能[^，]*我/
+const OFFERS = /想(?:送|捐|转|卖)/
+/** "喂猫", "搬沙盘和柜子" */
+const IS_WORK = /^去?(?=[喂修取捎遛]|搬(?!家)|照[看顾]|翻译)/
+/** "帮我看看简历", "问问竞业条款", "送她两箱旧书", as I would write them. */
+const inMyWords = (matter: string): string =>
+  politely(addressed(matter))
+    .replace(/^问(?:一?[下问])?(?![你题])/, "想问问你")
+    .replace(/^送(?=你)/, "想送")
+    .replace(IS_WORK, "想请你")
+const OPENS = /^(?:谢|多谢|感谢|对不起|抱歉|不好意思|恭喜|祝)/
 
-function inChinese(plan: AnyPlan, time: string): string {
+/** "家里猫没人喂，元旦（1月1日）想请你每天上门一次，在望京" */
+function asFavour(plan: AnyPlan, matters: readonly string[], time: string): string[] {
+  const when = tellWhen(plan.when) && time
+  const favour = matters.findIndex((one) => IS_FAVOUR.test(one))
+  return [
+    ...matters.flatMap((one, at) => {
+      if (at !== favour || !when) return one
+      return one.includes("想问你借") ? [one, `${when}用`] : when + one
+    }),
+    placeOf(plan) + (isMedium(plan.place) ? "就行" : ""),
+  ]
+}
+
+/** "这周哪天晚上": the time itself is asked for. */
+const ASKS_WHEN = /哪|几点|什么时候/
+
+function inChinese(plan: AnyPlan, said: string): string {
   const { length, meetingPoint, leavesTime } = plan
-  const deed = (plan.deed ?? "").replace(/^(?=[早午晚中]?[饭餐]$|夜宵$)/, "吃")
+  const asksWhen = ASKS_WHEN.test(said)
+  const time = asksWhen ? "" : said
+  const deed = addressed(plan.deed ?? "").replace(/^(?=[早午晚中]?[饭餐]$|夜宵$)/, "吃")
   const place = placeOf(plan)
-  const matters = plan.matters.map(addressed)
+  const all = plan.matters.map(inMyWords)
+  const matters = all.filter((one) => !OPENS.test(one))
+  const lead = tellSentences(all.filter((one) => OPENS.test(one)))
   const sentences = tellSentences(plan.sentences)
   const isBare = !place && matters.length === 0 && !meetingPoint && (!deed || BARE.test(deed))
-  const suits = leavesTime ? "你哪天方便？" : "方便吗？"
-  const wish = wishOf(plan)
-  if (wish) {
-    const isToLend = wish.startsWith("想问你借")
-    if (isToLend && tellWhen(plan.when)) return `${wish.replace(/。$/, `，${time}用，${suits}`)}${sentences}`
-    // Who is to lend something or to look at it needn't come at an hour of our own.
-    if (IS_FAVOUR.test(wish) && !tellWhen(plan.when) && (isToLend || (!place && !deed)))
-      return `${wish.replace(/。$/, `，${suits}`)}${sentences}`
-    const asks = [
-      time + (wish.includes(plan.place ?? "在") ? "" : place) + (wish.includes(deed) ? "" : deed),
-      ...matters.filter((one) => !wish.includes(one)),
-      meetingPoint && `${meetingPoint}见`,
-      length,
-    ]
-    return `${wish}${[...asks, suits].filter(Boolean).join("，")}${sentences}`
-  }
-  if (isBare && !leavesTime) {
+  const isOffer = !deed && matters.some((one) => OFFERS.test(one))
+  const suits = asksWhen
+    ? `${said.replace(/(?:有空|方便)$/, "")}方便？`
+    : leavesTime
+      ? "你哪天方便？"
+      : isOffer
+        ? "你需要吗？"
+        : "方便吗？"
+  if (isBare && !leavesTime && !asksWhen) {
     const isOpen = !deed && plan.withoutReason
     const meal = isOpen ? "见一面" : /饭/.test(deed) ? "吃饭" : /一杯/.test(deed) ? deed : "喝咖啡"
     const long = length ?? (meal === "喝咖啡" ? "30 分钟" : "")
-    return `${time}方便${meal}吗？${long && `${long}就行。`}${sentences}`
+    return `${lead}${time}方便${meal}吗？${long && `${long}就行。`}${sentences}`
   }
   // "周五下午聊聊电池", but "周五下午，最近在纠结考研"
   const joins =
-    !deed && /^(聊|谈|讨论|请教|问|说|讲|去|来|看|见|一起|帮|给)/.test(matters[0] ?? "") ? "" : "，"
+    !deed && /^(聊|谈|讨论|请教|问|说|讲|去|来|看|见|一起|帮|给|想)/.test(matters[0] ?? "") ? "" : "，"
   const meets = !isMedium(place) ? "见" : /电话$/.test(place) ? "" : "聊聊"
-  const head = `${time}${place}${deed || (matters.length ? "" : meets)}`
-  const parts = [
-    head + (matters[0] ? (head && joins) + matters[0] : ""),
-    ...matters.slice(1),
-    meetingPoint && `${meetingPoint}见`,
-  ]
-  return `${[...parts, length].filter(Boolean).join("，")}，${suits}${sentences}`
+  const head = `${time}${place}${deed || (matters.length || asksWhen ? "" : meets)}`
+  const asks =
+    isOffer || (!deed && matters.some((one) => IS_FAVOUR.test(one)))
+      ? asFavour(plan, matters, time)
+      : [head + (matters[0] ? (head && joins) + matters[0] : ""), ...matters.slice(1)]
+  const parts = [...asks, meetingPoint && `${meetingPoint}见`, length, suits]
+  return `${lead}${parts.filter(Boolean).join("，")}${sentences}`
 }
 
 function inEnglish(plan: AnyPlan, time: string): string {
   const { length, meetingPoint, matters, sentences, leavesTime } = plan
-  const wish = wishOf(plan)
-  const isSaid = (one: string) => wish.includes(one) || matters.some((matter) => matter.includes(one))
+  const isSaid = (one: string) => matters.some((matter) => matter.includes(one))
   const [place, deed] = [plan.place, plan.deed].map((one) => (one && isSaid(one) ? undefined : one))
   const isOnline = isMedium(place)
   const isAgreed = tellWhen(plan.when) !== ""
   const asks = askInEnglish({
     ...{ time, deed, isOnline, isAgreed, leavesTime },
     place: deed && isMedium(deed) && !isOnline ? undefined : place,
-    matters: [...(wish ? [wish] : []), ...matters],
+    matters,
   })
   const rest = [
     meetingPoint && `let's meet at ${meetingPoint}`,
@@ -223,7 +217,7 @@ function inEnglish(plan: AnyPlan, time: string): string {
   ].flatMap((one) => (one ? sentenceInEnglish(one) : []))
   const said = sentences.map((one) => sentenceInEnglish(one))
   // "I found your scarf. Would Friday afternoon suit you?"
-  const isNews = !isAgreed && !deed && !place && !wish && matters.length === 0
+  const isNews = !isAgreed && !deed && !place && matters.length === 0
   return (isNews ? [...said, asks, ...rest] : [asks, ...rest, ...said]).join(" ")
 }
 

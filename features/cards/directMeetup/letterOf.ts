@@ -1,5 +1,5 @@
 import { withoutSecrets, withoutStruck } from "@/core/plan/struck"
-import { askOnce, BARE, tellPlan, tellSentences, wishOf } from "@/core/plan/tellPlan"
+import { askOnce, BARE, tellPlan, tellSentences } from "@/core/plan/tellPlan"
 import { type Invitation, mealIn } from "@/core/sentences/invitation"
 import type { Person } from "@/core/sentences/names"
 import type { TalkPlan } from "../talkPlan/talkPlan"
@@ -36,15 +36,18 @@ const swapped = (text: string, { swaps = [] }: TalkPlan<Person>): string =>
 /** What a plan tells one of those whom it invites. */
 export function letterOf(plan: TalkPlan<Person>, member?: Person): Omit<Letter, "isPlain" | "isSettled"> {
   const others = member ? othersIn(plan, member) : []
-  const { deed = "", matters, sentences, wording, isInEnglish, beganAt, isFurther } = plan
+  const { deed = "", place, matters, sentences, wording, isInEnglish, beganAt, isFurther } = plan
   const { kind } = mealIn([deed, ...matters, wording].join("，"))
   const opening = plan.opening ? [plan.opening] : []
   const isBare =
-    (!deed || BARE.test(deed)) && !wording && matters.length + sentences.length + opening.length === 0
+    !place &&
+    (!deed || BARE.test(deed)) &&
+    !wording &&
+    matters.length + sentences.length + opening.length === 0
   return {
     kind,
     isInEnglish,
-    isForTalk: isBare && !wishOf(plan) && !plan.withoutReason,
+    isForTalk: isBare && !plan.withoutReason,
     ask: (now) =>
       askOnce(
         withoutSecrets(

@@ -23,8 +23,7 @@ function withOwnText<P extends Person>(
   const to = people.find(({ id }) => (isOfReader ? id === readerId : true) && ownTexts[id])
   const text = to && ownTexts[to.id]
   if (!text || plan.isTable) return plan
-  const ofDraft = { wish: undefined, each: undefined }
-  return { ...plan, ...writtenByHand(plan, text, to, askedAt), ...ofDraft, isByHand: true }
+  return { ...plan, ...writtenByHand(plan, text, to, askedAt), each: undefined, isByHand: true }
 }
 
 /** The plan after one more question and its reply. */

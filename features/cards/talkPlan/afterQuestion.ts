@@ -12,7 +12,6 @@ import { planSpokenOf, withPronoun } from "./spokenOf"
 import { invitedBy, isSame, NOTHING, type TalkPlan } from "./talkPlan"
 import { inWords, withTextForTable } from "./textForTable"
 import { apartOrTogether } from "./together"
-import { withWish } from "./whatIsWished"
 import {
   aloneOf,
   companionOut,
@@ -96,7 +95,6 @@ const withSentToOthers: Step = (next, { before }) =>
 /** What a question does to a plan. The order counts: each step reads what those above it have left. */
 const STEPS: readonly Step[] = [
   withWhatIsSaid,
-  withWish,
   othersStillCome,
   withTextForTable,
   withInvited,

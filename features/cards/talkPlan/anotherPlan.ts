@@ -4,7 +4,6 @@ import { guestsAskedFor, widens } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, planAfter } from "@/core/plan/plan"
 import { saidToBeFor } from "@/core/plan/tableWords"
 import { tellWhen } from "@/core/plan/when"
-import { wishIn } from "@/core/plan/wish"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
 import type { Person } from "@/core/sentences/names"
@@ -40,7 +39,8 @@ export const isDictation = (text: string): boolean => Object.keys(readDictated(t
 export const isWidened = ({ state, isTable, people }: TalkPlan<Person>, text: string): boolean =>
   state === "open" && !isTable && people.length > 0 && widens(text, people.length)
 
-const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
+const isEmpty = ({ when, deed, place, matters }: TalkPlan<Person>) =>
+  !tellWhen(when) && !deed && !place && matters.length === 0
 
 /** "ask 梁叙 if he can read it", of what somebody was looked for on a day that stands */
 const goesOn = <P extends Person>({ text, pieces }: Message<P>, members: readonly P[]): boolean =>
@@ -71,23 +71,16 @@ export function isNewPlan<P extends Person>(
   if (isWidened(before, message.text)) return false
   // "周末组个饭局", once somebody has an invitation to something else
   const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
-  const saysDeed = message.pieces.some(({ label }) => label === "deed")
+  const saysDeed = message.pieces.some(({ label }) => label === "deed" || label === "matter")
   // "想找还在读书的" still seeks somebody for the same.
-  if (
-    before.people.length === 0 &&
-    !isEmpty(before) &&
-    invited.length === 0 &&
-    !saysDeed &&
-    !wishIn(message.text)
-  )
-    return false
+  if (before.people.length === 0 && !isEmpty(before) && invited.length === 0 && !saysDeed) return false
   if (invited.length === 0)
     return (
       (BEGINS_ANEW.test(message.text) && !SEEKS_PLACE.test(message.text)) ||
       (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
     )
   // "许念安吧，跟着走就行" takes one of those who were found for it.
-  if ((!isEmpty(before) || before.wish) && isChosen(before, message.text, invited)) return false
+  if (!isEmpty(before) && isChosen(before, message.text, invited)) return false
   return before.people.length > 0
     ? beginsAnew(before, message)
     : isEmpty(before) || (saysDeed && !goesOn(message, members))
@@ -120,18 +113,6 @@ function isSecondMeeting<P extends Person>(
   return ONE_MORE.test(text) || (isAsked && (saysWhat || isAlso))
 }
 
-/** Whom a search has brought is met for that, and so is whoever is asked for nothing else. */
-const isWishedOf = <P extends Person>(
-  { people, deed, found = [] }: TalkPlan<P>,
-  { pieces }: Message<P>,
-  invited: readonly P[][],
-): boolean =>
-  people.length === 0 &&
-  !deed &&
-  (found.some((one) => isSame([one], invited.flat())) ||
-    // What was asked of one isn't for another.
-    (found.length !== 1 && !pieces.some(({ label }) => label === "deed")))
-
 /** Why they should meet, they have read already. */
 const sameGuests = <P extends Person>({ people, isTable, picked }: TalkPlan<P>): Partial<TalkPlan<P>> => ({
   people,
@@ -154,8 +135,6 @@ export function planToChange<P extends Person>(
       formerly: before.people,
       beganAt: askedAt,
       isFurther,
-      // "想打羽毛球", "约她吃饭": that is another plan, but "想找读过博的人" still says why.
-      wish: isWishedOf(before, message, invited) ? before.wish : undefined,
     }
   return isFurther && isSecondMeeting(before, message, invited)
     ? { ...NOTHING, ...sameGuests(before), beganAt: askedAt, isFurther }

@@ -1,6 +1,5 @@
 import { meantToCallOff } from "@/core/plan/calledOff"
 import { readMessage } from "@/core/plan/readMessage"
-import { wishIn } from "@/core/plan/wish"
 import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
 import { undoes } from "./afterQuestion"
@@ -33,8 +32,7 @@ export function afterCalledOff<P extends Person>(
   const isForOthers = invited.some((row) => !plan.people.some((one) => isSame(one, row)))
   const saysPlan = pieces.some(({ label }) => ["time", "deed", "matter"].includes(label))
   // "换苏晚晴吧" is for the same, "约苏晚晴周六喝咖啡" isn't.
-  const isOther =
-    SEEKS.test(query) || BEGINS_A_TABLE.test(query) || !!wishIn(query) || (isForOthers && saysPlan)
+  const isOther = SEEKS.test(query) || BEGINS_A_TABLE.test(query) || (isForOthers && saysPlan)
   if (isOther || (matches && pieces.length === 0))
     return { ...NOTHING, formerly: plan.people, beganAt: askedAt, said: plan.said }
   const isTakenUp =

@@ -1,6 +1,5 @@
-import { calledName } from "@/core/calledName"
 import type { Message } from "@/core/plan/plan"
-import { FOR_ALL, inWholeClauses, saidToBeFor } from "@/core/plan/tableWords"
+import { inWholeClauses, saidToBeFor } from "@/core/plan/tableWords"
 import { readAsking } from "@/core/sentences/asking"
 import type { Word } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
@@ -8,6 +7,7 @@ import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
 import { BEGINS_A_TABLE, isNewPlan, planToChange } from "./anotherPlan"
 import type { TalkPlan } from "./talkPlan"
+import { asWished, asWishedInEnglish } from "./whatIsWished"
 
 /** What is read in a question before it changes anything. */
 type Reading<P> = {
@@ -43,8 +43,6 @@ type Reading<P> = {
 export type Question<P> = Reading<P> & {
   /** Those parts of the message that are for whoever is asked. */
   pieces: Message<P>["pieces"]
-  /** When something lent changes hands. */
-  errands?: string
 }
 
 /** One change that a question makes to a plan. */
@@ -56,38 +54,6 @@ const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
 
-/** "周四晚上我去拿", "周日还她": when something lent changes hands, which isn't when two meet. */
-const HANDS_OVER = /(?:[去来]|过[去来])(?:拿|取|还)|[拿取还]$|还(?:你|给?[他她]|给)/
-/** "许念安拍纪录片的肯定有": why somebody is chosen is for the captain. */
-const ASKS_ONE = /[约问请跟和找叫帮让给]/
-
-/** A message that names who is to do what was looked for, with the part that is for them alone. */
-function chosenFor<P extends Person>({ pieces }: Message<P>, query: string, { name }: P) {
-  const clauses = query.split(/[，,。！!？?；;\s]+/)
-  const errands = clauses.filter((one) => HANDS_OVER.test(one))
-  const isIn = (some: readonly string[], { before, text, after }: Message<P>["pieces"][number]) =>
-    some.some((one) => (before + text + after).includes(one))
-  const reasons = clauses.filter((one) => one.includes(calledName(name)) && !ASKS_ONE.test(one))
-  return {
-    errands: errands.map((one) => one.replace(/^(?:那|就|先|跟|和|[他她]|说)+(?=我)/, "")).join("，"),
-    pieces: pieces.filter(
-      (piece) =>
-        !isIn(errands, piece) &&
-        !((["matter", "sentence"].includes(piece.label) || /的$/.test(piece.text)) && isIn(reasons, piece)),
-    ),
-  }
-}
-
-/** Who looks for company has told the captain, and only what two would do is for somebody else. */
-const isForOther = <P>(
-  { label, text, before: lead }: Message<P>["pieces"][number],
-  { isTableAsked, isPointed }: Reading<P>,
-): boolean =>
-  ["time", "deed", "place"].includes(label) ||
-  // What a table is about, whoever comes may know.
-  (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
-  (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
-
 function piecesSaid<P extends Person>({ asked, message, plan, isOfTable }: Reading<P>) {
   const asksHow = plan.isTable && (HOW_TO_TELL.test(asked.query) || ASKS_WHO_KNOWS.test(asked.query))
   if (asksHow) return []
@@ -95,18 +61,13 @@ function piecesSaid<P extends Person>({ asked, message, plan, isOfTable }: Readi
 }
 
 function forWhoeverIsAsked<P extends Person>(reading: Reading<P>): Question<P> {
-  const { asked, message, plan, invited, isNew, isEnglish, isOpen, purpose } = reading
+  const { asked, isEnglish, isOpen, isPointed, isTableAsked, purpose } = reading
   const said = piecesSaid(reading)
-  const [[chosen] = [], others] = plan.people.length === 0 && !isEnglish ? invited : []
-  const choice = chosen && !others && !isNew ? chosenFor(message, asked.query, chosen) : undefined
-  const isLent = /借/.test(`${plan.wish}${asked.query}`)
-  const pieces = isOpen ? said.filter((piece) => isForOther(piece, reading)) : (choice?.pieces ?? said)
-  return {
-    ...reading,
-    // "主要是想跟阮青喝一杯" begins nothing new.
-    pieces: pieces.filter(({ label }) => !purpose || label !== "added"),
-    errands: isLent ? choice?.errands : undefined,
-  }
+  const isSought = isOpen && !isPointed && !isTableAsked
+  const pieces = isSought ? (isEnglish ? asWishedInEnglish : asWished)(asked.query, said) : said
+  // "主要是想跟阮青喝一杯" begins nothing new, and "约周屿的师妹" isn't for him.
+  const isForOthers = !!purpose || isOpen
+  return { ...reading, pieces: pieces.filter(({ label }) => !isForOthers || label !== "added") }
 }
 
 export function readQuestion<P extends Person>(

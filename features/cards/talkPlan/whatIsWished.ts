@@ -1,55 +1,75 @@
-import { favourFor, saidOf, wishIn } from "@/core/plan/wish"
+import type { Piece } from "@/core/plan/pieces"
+import { wishInEnglish } from "@/core/plan/wish"
 import { cut } from "@/core/sentences/cut"
-import { namedIn } from "@/core/sentences/people"
+import { CONFIDED } from "@/core/sentences/keptBack"
 import { is, isTime } from "@/core/sentences/wordKinds"
-import type { Step } from "./question"
 
-/** "下周三到北京出差，晚上想找人吃饭", "周四下午有节空课": the day on which the member is there, or free. */
-const IS_FREE = /空(?!调)|没[课事]|放假|休息|不上班|出差|(?:^|[要会得])[到去来回飞在]\p{Script=Han}{2,3}$/u
-function dayWhenFree(text: string, wish: string): string | undefined {
-  // "周日要拍合影": what is lent is needed on that day.
-  if (wish.startsWith("想问你借")) return cut(text, []).find((word) => is(word, "day", "date"))?.text
-  for (const clause of text.split(/[，,。！!？?；;\s]+/)) {
-    const words = cut(clause, [])
-    const rest = words
-      .filter((word) => !isTime(word))
-      .map((word) => word.text)
-      .join("")
-    const day = words.find((word) => is(word, "day", "date"))
-    if (day && IS_FREE.test(rest)) return day.text
-  }
-  return undefined
+/** "谁能", "有没有人愿意", "许念安能" */
+const WHOEVER = /(?:谁|有没有|有人|找|求|^[^你]{2,5}(?:能|可以|愿意))[^，,。]*$/
+/** "帮我翻译一封信", but not "帮我找个人" */
+const FAVOUR =
+  /(?:([帮教借带陪])\1?(?:给|一下)?我(?!找|约|问|介绍|推荐|留意)|帮忙|(?<=会)(?:修|翻译|剪|装)).*?(?=[吗呢啊呀嘛的]*$)/
+/** "谁有相机能借我两天" */
+const LENDS = /(?:谁|人|同学|朋友)有(.{1,8}?)(?:能|可以)借(?:给)?我(.*?)[吗呢啊呀]*$/
+const ASKS_BY_ITSELF = /^(?:想|聊|谈|问|请教|讨论|交流|咨询|取经|借)/
+/** "帮我看看", "每天上门一次": with what, is said before. */
+const LACKS_OBJECT = /(?:[下眼遍次趟忙我他她它]|(\S)一?\1)$/
+/** "两箱旧书想送人", "周六搬家，缺个力气大的" */
+const SAYS_ALL = /想?(?:送|捐|转让?|卖)(?:给|掉|人|出去)|缺(?=个|人手)/
+/** Moods are for the captain. */
+const SIGHS = /[慌累急烦惨哭孤怕唉病]|难受|气死|没底|挂了|无聊|怎么办/
+const LONGEST = 24
+
+const clausesOf = (text: string) => text.split(/[，,。！!？?；;\s～~…]+/).filter(Boolean)
+const isForThem = (clause: string) => !CONFIDED.test(clause) && !SIGHS.test(clause)
+const timeless = (clause: string) =>
+  cut(clause, [])
+    .flatMap((word) => (isTime(word) || is(word, "length") ? [] : word.text))
+    .join("")
+
+/** Of "下周有个面试，谁能帮我模拟一下" what the favour is about. */
+function before(clauses: readonly string[], favour: string): string[] {
+  if (!LACKS_OBJECT.test(favour)) return []
+  const told = clauses
+    .filter(isForThem)
+    .map(timeless)
+    .filter((one) => one.length > 3)
+    .slice(-2)
+  return told.join("").length > LONGEST ? told.slice(-1) : told
 }
 
-/** What somebody is looked for, while nobody is asked yet. */
-export const withWish: Step = (next, { asked, members, isEnglish, isOpen, isPointed, isTableAsked }) => {
-  if (!isOpen || isPointed) return next
-  const { query, askedAt } = asked
-  const [one, another] = namedIn(query, members)
-  const asksThem = one && !another && !isEnglish ? saidOf(query, one.name) : undefined
-  const wish = wishIn(query) ?? asksThem
-  const found = one && wish === asksThem ? { found: [one] } : {}
-  if (!wish) return { ...next, ...found }
-  // "谁能借我帐篷，元旦去露营": nobody is asked along.
-  const favour = next.deed && !isTableAsked ? favourFor(wish, next.deed) : undefined
-  const day = next.when.day ? undefined : dayWhenFree(query, wish)
-  return {
-    ...next,
-    ...found,
-    wish,
-    ...(favour && { wish: favour, deed: undefined }),
-    ...(day && { when: { ...next.when, day }, saidAt: askedAt }),
-  }
+const matter = (text: string): Piece<never> => ({ label: "matter", text, words: [], before: "", after: "" })
+
+/** The same of an English message, whose remarks are for the captain. */
+export function asWishedInEnglish<P>(text: string, pieces: readonly Piece<P>[]): Piece<P>[] {
+  const wish = wishInEnglish(text)
+  const plan = pieces.filter(({ label }) => label === "time" || label === "deed" || label === "place")
+  return wish ? [...plan, matter(wish)] : plan
 }
 
-/** "周四晚上我去拿" is for whoever lends something. */
-export const withErrands: Step = (next, { errands }) =>
-  errands && !next.sentences.some((one) => one.includes(errands))
-    ? { ...next, sentences: [...next.sentences.filter((one) => one !== "借"), errands] }
-    : next
-
-/** Where they meet somewhere else, what is wished of them says so, too. */
-export const withPlaceInWish: Step = (next, { plan, isEnglish }) =>
-  plan.place && next.place && !isEnglish
-    ? { ...next, wish: next.wish?.replace(plan.place, next.place) }
-    : next
+/** What somebody is looked for, in words for whoever is found. */
+export function asWished<P>(text: string, pieces: readonly Piece<P>[]): Piece<P>[] {
+  const clauses = clausesOf(text)
+  const isIn = (clause: string) => (piece: Piece<P>) => clause.includes(piece.text)
+  for (const [at, clause] of clauses.entries()) {
+    const own = pieces.filter(isIn(clause))
+    const labelled = own.find((one) => one.label === "matter")?.text
+    const [favour = labelled, verb = ""] = FAVOUR.exec(clause) ?? []
+    const [, thing, term = ""] = LENDS.exec(clause) ?? []
+    // "谁陪我看电影" asks for company.
+    const isCompany = /[陪带]/.test(verb) && pieces.some(({ label }) => label === "deed")
+    if (!favour || isCompany || !WHOEVER.test(clause.slice(0, clause.indexOf(favour)))) continue
+    const asked = thing
+      ? `想问你借${thing}${term && `用${term}`}`
+      : ASKS_BY_ITSELF.test(favour)
+        ? favour
+        : `想请你${favour}`
+    const others = pieces.filter((one) => !["matter", "deed"].includes(one.label) || !own.includes(one))
+    const about = thing ? [] : before(clauses.slice(0, at), favour).filter((one) => !others.some(isIn(one)))
+    return [...others, ...[...about, asked].map(matter)]
+  }
+  const isTold = pieces.some(({ label }) => label === "matter" || label === "deed")
+  return !isTold && SAYS_ALL.test(text)
+    ? [...pieces, matter(clauses.filter(isForThem).map(timeless).join("，"))]
+    : [...pieces]
+}

@@ -28,7 +28,7 @@ function less(part: string | undefined, words: string): string | undefined {
 
 function withoutWords<P>(plan: TalkPlan<P>, words: string): TalkPlan<P> {
   const rest = (texts: readonly string[]) => texts.flatMap((one) => less(one, words) ?? [])
-  const { deed, place, meetingPoint, length, opening, wording, wish } = plan
+  const { deed, place, meetingPoint, length, opening, wording } = plan
   return {
     ...plan,
     deed: less(deed, words),
@@ -37,7 +37,6 @@ function withoutWords<P>(plan: TalkPlan<P>, words: string): TalkPlan<P> {
     length: less(length, words),
     opening: less(opening, words),
     wording: less(wording, words),
-    wish: less(wish, words) === wish ? wish : undefined,
     matters: rest(plan.matters),
     sentences: rest(plan.sentences),
     withoutReason: true,
