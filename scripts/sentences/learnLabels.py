@@ -140,7 +140,7 @@ def main(examples_file, learnt_file):
     kept_back = examples[::every] if every else []
     model = learn([one for at, one in enumerate(examples) if not every or at % every], kept_back)
     learnt = {
-        "rows": kept(model.rows.weight, MOST // 2),
+        "rows": kept(model.rows.weight, MOST // 3),
         "onwards": reader_of(model, ""),
         "backwards": reader_of(model, "_reverse"),
         "labels": with_shift(model.labels),

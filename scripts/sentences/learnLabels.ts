@@ -46,12 +46,19 @@ export function readLabelled(line: string, at: number) {
   return { words, labels, turn: TURNS.indexOf(turn as (typeof TURNS)[number]) }
 }
 
-/** Learns what each word of a message does to the plan, and the message as a whole. Some minutes; needs Python with PyTorch. */
-export function learnLabels(lines: readonly string[]): KeptModel {
+/** By so much a message of a real talk counts more than others. */
+const OFTEN = 4
+
+/**
+ * Learns what each word of a message does to the plan, and the message as a whole. It takes some minutes and needs Python with
+ * PyTorch.
+ */
+export function learnLabels(ofTalks: readonly string[], others: readonly string[]): KeptModel {
   const folder = mkdtempSync(join(tmpdir(), "labels-"))
   const [examples, learnt] = [join(folder, "examples.json"), join(folder, "learnt.json")]
   try {
-    const read = lines.map((line, at) => {
+    const lines = [...others, ...Array(OFTEN).fill(ofTalks).flat()]
+    const read = lines.map((line: string, at) => {
       const { words, labels, turn } = readLabelled(line, at)
       return { rows: words.map(rowsOf), labels: labels.map((label) => LABELS.indexOf(label)), turn }
     })
