@@ -1,4 +1,5 @@
 import "@/core/plan/learnt"
+import { calledName } from "@/core/calledName"
 import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
 import { correctionsIn } from "@/core/plan/corrections"
 import { readDictated, writesItself } from "@/core/plan/dictated"
@@ -73,11 +74,11 @@ const IN_CHINESE: Record<Change["part"], (change: Change) => string> = {
         ? `改成${to}了`
         : `${from ? "换到" : "地点写上"}${to}${from ? "了" : ""}`
       : `${from}不写了`,
-  meetingPoint: ({ to }) => (to ? `在${to}碰头` : "碰头的地方不写了"),
+  meetingPoint: ({ to }) => (to ? `在${to.replace(/^在/, "")}碰头` : "碰头的地方不写了"),
   deed: ({ from, to }) => (to ? `${from ? "改成" : "写上"}${to}${from ? "了" : ""}` : `不写${from}了`),
   length: ({ to }) => (to ? `写明${to}` : "多久不写了"),
-  matters: ({ from, to }) =>
-    to ? `${from ? "要聊的换成" : "写上"}${quoted(to)}` : `${quoted(from ?? "")}不写了`,
+  matters: ({ from = "", to }) =>
+    to ? `${from.includes(to) ? "只留" : from ? "换成" : "写上"}${quoted(to)}` : `${quoted(from)}不写了`,
   sentences: ({ from, to }) => (to ? `加上了${quoted(to)}` : `${quoted(from ?? "")}去掉了`),
 }
 const IN_ENGLISH: Record<Change["part"], (change: Change) => string> = {
@@ -155,7 +156,8 @@ export function takeBack(talk: Talk): Reply | undefined {
     .map((one) => ({ ...one, toName: one.person.name }))
   const ofTalk = lately.filter(({ toName }) => turns.some(({ content }) => content.includes(toName)))
   const sent = ofTalk.length > 0 ? ofTalk : lately
-  if (sent.length === 0) return undefined
+  // "周末组个饭局，别叫唐棣"
+  if (sent.length === 0 || BEGINS_A_TABLE.test(question)) return undefined
   const last = turns.at(-1)?.content ?? ""
   const members = othersIn(talk)
   const message = readMessage(question, talk.now, members)
@@ -307,7 +309,11 @@ export function followPlan(talk: Talk): Reply | undefined {
   const names = namesInBold(people, language)
   const yes = language === "zh" ? `好的，约${names}。` : `Sure, I'll invite ${names}. `
   const [last, ...askedBefore] = asked.askedBefore ?? []
-  const readers = after.each ? people : [first]
+  // "叶知秋那份别写这个"
+  const ofOne = people.filter(({ name }) =>
+    new RegExp(`${calledName(name)}的?那?一?[份封条边]`).test(talk.question),
+  )
+  const readers = after.each ? (ofOne.length > 0 ? ofOne : people) : [first]
   const textOf = (one: Exchange) =>
     readers.map((reader) => writtenTo(reader, one, members, talk.now)).join("\n")
   const text = textOf({ ...asked, reply: after.isTable ? asked.reply : yes })
@@ -334,6 +340,8 @@ export function followPlan(talk: Talk): Reply | undefined {
     after.isTable === before.isTable
   )
     return undefined
+  const toldOf = () =>
+    tellChanges(changes, language) || (isSameText ? "" : textChanged(textBefore, text, language))
   const isOut = sentTo.filter((one) => people.includes(one))
   if (isOut.length && isKept && !after.isTable)
     return isChangedSince(text, isOut, talk)
@@ -342,7 +350,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length && before.isTable && after.isTable && !table)
-    return setTableFor(people, talk, tellChanges(changes, language), TABLE_HAS_GONE_OUT[language])
+    return setTableFor(people, talk, toldOf(), TABLE_HAS_GONE_OUT[language])
   if (isOut.length && !table && planned.every(({ part }) => part === "people")) {
     const added = people.filter((one) => !isOut.includes(one))
     const reply = inviteBeside(added, STAYS[language](isOut.map(({ name }) => name).join("、")), language)
@@ -351,10 +359,7 @@ export function followPlan(talk: Talk): Reply | undefined {
     const drafted = peopleOf(planOfTalk({ ...asked, askedBefore: sent, reply }, members))
     if (added.length > 0 && drafted.every((one) => added.includes(one))) return withAll(added, reply, talk)
   }
-  if (isOut.length && !table) {
-    const told = tellChanges(changes, language) || (isSameText ? "" : textChanged(textBefore, text, language))
-    return withAll(people, goneOutTo(isOut, talk, told), talk)
-  }
+  if (isOut.length && !table) return withAll(people, goneOutTo(isOut, talk, toldOf()), talk)
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)
   const isDictated = !!wording && isWritten(wording, text)

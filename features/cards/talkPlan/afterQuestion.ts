@@ -62,14 +62,11 @@ const withEarlier: Step = (next, { before, plan }) => {
 }
 
 /** Those who are asked for different things have a plan each. */
-const withEach: Step = (next, { asked, members, plan, isNew, isRequest }) => {
+const withEach: Step = (next, { asked, members, message, plan, isNew, isRequest }) => {
   const parts = isRequest ? partsOf(asked.query, members) : undefined
   const former = isNew ? undefined : plan.each
   const isSamePeople = !isNew && next.state === "open" && next.people.length === plan.people.length
-  const apart =
-    isSamePeople && !former
-      ? apartFor(plan, asked.query, (one, query) => afterQuestion(one, { ...asked, query }, members))
-      : undefined
+  const apart = isSamePeople && !former ? apartFor(plan, message) : undefined
   if (apart) return { ...next, each: apart, isSameForAll: true }
   const each = parts
     ? parts.map((part) =>

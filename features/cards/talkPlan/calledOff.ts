@@ -37,5 +37,5 @@ export function afterCalledOff<P extends Person>(
     return { ...NOTHING, formerly: plan.people, beganAt: askedAt, said: plan.said }
   const isTakenUp =
     turn === "on" || pieces.length > 0 || invited.length > 0 || isDictation(query) || undoes(query)
-  return isTakenUp && turn !== "off" ? { ...plan, isCalledOff: false } : undefined
+  return isTakenUp && turn !== "off" ? { ...plan, isCalledOff: false, state: "open" } : undefined
 }

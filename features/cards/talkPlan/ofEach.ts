@@ -1,4 +1,5 @@
 import { calledName } from "@/core/calledName"
+import { type Message, planAfter } from "@/core/plan/plan"
 import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
 import { weekAskedFor } from "@/core/sentences/times"
@@ -59,16 +60,16 @@ function saidOfOne<P extends Person>(query: string, people: readonly P[][]) {
 /** A plan for each of several who meet for the same, once something is for one of them alone. */
 export function apartFor<P extends Person>(
   plan: TalkPlan<P>,
-  query: string,
-  change: (one: TalkPlan<P>, said: string) => TalkPlan<P>,
+  message: Message<P>,
 ): TalkPlan<P>[] | undefined {
-  const said = plan.isTable || plan.state !== "open" ? undefined : saidOfOne(query, plan.people)
+  const said = plan.isTable || plan.state !== "open" ? undefined : saidOfOne(message.text, plan.people)
+  const pieces = message.pieces.filter(({ label }) => !["added", "instead", "left"].includes(label))
   return (
     said &&
     plan.people.map((row) => {
-      const alone = { ...plan, people: [row] }
-      const own = isSame(row, said.one) ? query : said.rest
-      return own ? { ...change(alone, own), people: [row] } : alone
+      const text = isSame(row, said.one) ? message.text : said.rest
+      const own = { ...message, text, pieces: pieces.filter((piece) => text.includes(piece.text)) }
+      return { ...plan, ...planAfter({ ...plan, people: [row] }, own), people: [row] }
     })
   )
 }
