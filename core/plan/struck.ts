@@ -1,40 +1,6 @@
 import { DONT } from "../sentences/keptBack"
 import { shared } from "./shared"
 
-const OUT = "(?:去掉|删掉|删了?|拿掉|划掉|不要了?|别写(?:了|进去|上|给[^，]{1,4}看)?|不用写了?|不写了?)"
-/** "谈完事三个字去掉", "后面那个图书馆门口不要" */
-const BEFORE = new RegExp(
-  `^(.{2,}?)(?:这|那)?(?:[一二两三四五六七八几]个字|句话?|段|个)?(?:也|都|就|还是|给我|请|可以)*${OUT}[吧啊呀嘛！!]*$`,
-)
-const BEHIND =
-  /^(?:那|再|请|你|把|就)*(?:去掉|删掉|删了?|拿掉|划掉|别(?:再)?写|take out|remove|delete)(?: the (?:bit|part|line) about)?\s*(.{2,}?)(?:这|那)?(?:[一二两三四五六七八几]个字|句话?|段)?[吧啊呀嘛！!]*$/i
-const LEADS =
-  /^(?:把|将|什么|还有|那个?|这个?|[前后上下]面(?:那个?|的)?|最后那?个?|再|所以|就是|里的?|由头里的?)+/
-const QUOTES = /["“”「」『』]/g
-
-/** The words that a message wants out of the text, whatever they say of the plan. */
-export function toldToStrike(text: string): string | undefined {
-  // "「我跟你不熟」怎么写进去了"
-  const [, unwanted] =
-    /^(?:天哪|啊|诶|哎)?[，,\s]*[“"「『]?([^”"」』]{2,30}?)[”"」』]?怎么[也又还]?(?:写|加)进[去来]/.exec(
-      text,
-    ) ?? []
-  if (unwanted) return unwanted
-  for (const clause of text.split(/[，,。！!？?；;…\n]+/)) {
-    const said = clause.trim()
-    const [, words] = BEFORE.exec(said) ?? BEHIND.exec(said) ?? []
-    const bare = words?.replace(QUOTES, "").replace(LEADS, "").trim()
-    if (
-      bare &&
-      bare.length > 1 &&
-      !/时间|地[点方]/.test(bare) &&
-      (/^把|[去删拿]掉|删了/.test(said) || !/^[我你]/.test(bare))
-    )
-      return bare
-  }
-  return undefined
-}
-
 const TELLS =
   "(?:跟(?:他|她|ta|人家))?(?:说|提|讲|写|告诉(?:他|她|ta|人家|别人)?|让[^，,。]{1,4}(?:知道|看出|发现))"
 const KEEPS = DONT

@@ -64,7 +64,7 @@ export function inWholeClauses<P>(all: readonly Piece<P>[], isLater: boolean): P
     // "她吃素，改成云南菌子火锅", "不是桌游，是狼人杀"
     const isReason =
       isLater &&
-      (/说|怎么|为什么|干嘛/.test(piece.before + piece.after) || /不是$/.test(piece.before)) &&
+      (/说(?!一[声下])|怎么|为什么|干嘛/.test(piece.before + piece.after) || /不是$/.test(piece.before)) &&
       !isInstead
     const isRefused = piece.label === "out" && isNewDeed
     // "火锅那桌呢？", "桌游两个字怎么没了", "高铁半个钟头"

@@ -1,5 +1,5 @@
 import { cut } from "../sentences/cut"
-import { isTime } from "../sentences/wordKinds"
+import { is, isTime } from "../sentences/wordKinds"
 import { shared } from "./shared"
 
 const QUOTED = /[“"「『]([^”"」』]+)[”"」』]/
@@ -10,11 +10,11 @@ const CLAUSES =
 const BETWEEN_HAN = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
 
 const GOES =
-  /去掉|去了吧|[删划拿抹][掉去了]|删|不用写|不写了|别(?:再|乱)?写(?!得)|[别不]再?提(?:了|$)|多余|多了$|[写说]?重复?了$|写重|说重|[写说]了两[遍次]|不要(?:那|这)|[句段条个]不要|\b(?:take|leave|cut|cross)\b.*\bout\b|\b(?:remove|delete|drop|lose|scrap)\b|\bcan go$|\btwice\b/i
+  /^怎么.*[写加][进上]|去掉|去了吧|[删划拿抹][掉去了]|删|不用写|不写了|不要写|别(?:再|乱)?写(?!得)|[别不]再?提(?:了|$)|多余|多了$|[写说]?重复?了$|写重|说重|[写说]了两[遍次]|不要(?:那|这)|[句段条个]不要|\b(?:take|leave|cut|cross)\b.*\bout\b|\b(?:remove|delete|drop|lose|scrap)\b|\bcan go$|\btwice\b/i
 const PUZZLES =
-  /(?:是|叫)(?:个?什么|啥)|什么(?:鬼|意思|东西|[呀啊]|$)|^怎么(?:还|又|会)*(?:有|写|冒出)|哪来|哪里|谁说|怪|不通|肉麻|别扭|\bwhat(?:['’]?s| is| does)\b|makes? no sense|weird/i
+  /(?:是|叫)(?:个?什么|啥)|什么(?:鬼|意思|东西|[呀啊]|$)|^怎么(?:还|又|会)*(?:有|写|冒出)|哪来|哪里|谁说|怪|不通|肉麻|别扭|[句段].*太.{1,4}了$|\bwhat(?:['’]?s| is| does)\b|makes? no sense|weird/i
 /** "“你俩”改成“你”" */
-const CHANGES = /[改换]成|[改换]为|应该是|^不是|而?是[“"「]|\binstead\b|\bwith\b/i
+const CHANGES = /[改换]成|[改换]为|应该是|^不是|而?是[“"「]|\b(?:instead|with|change|replace)\b/i
 
 const A_LINE = /[句段条]|的事|\b(?:sentence|line|part|bit|thing|stuff)s?\b/i
 const LAST = /最后|末尾|后面|后半?句|结尾|\b(?:last|end)\b/i
@@ -23,7 +23,7 @@ const AGAIN = /重复?了|写重|说重|两[遍次]|twice/i
 const SAYS = /\bsays?\b|写着|还有/i
 /** What isn't of the text itself, in an order about it. */
 const ORDERS = new RegExp(
-  `${GOES.source}|不[要用]了?$|[吧了啊呀嘛呢就也都]+$|这?[几一二两三四五六七八]个?字$|[这那第]?[几一两二三]?半?[句段条个](?:话|字)?$|字$|的事$|什么的?`,
+  `${GOES.source.replace(/^[^|]*\|/, "")}|太.{1,4}了$|[写加][进上]去?了?$|不[要用]了?$|[吧了啊呀嘛呢就也都]+$|这?[几一二两三四五六七八]个?字$|[这那第]?[几一两二三]?半?[句段条个](?:话|字)?$|字$|的事$|什么的?`,
   "gi",
 )
 const LEADS =
@@ -98,6 +98,8 @@ function aboutText(clause: string): string {
     const less = said.replace(ORDERS, "").replace(LEADS, "")
     return less === said ? said : bare(less)
   }
+  // "怎么又把膝盖写进去了"
+  if (/^怎么/.test(clause)) return bare(clause)
   const [before, after] = clause.split(GOES)
   return bare(before) || bare(after)
 }
@@ -156,4 +158,48 @@ function lineMeant(clause: string, text: string, added?: string): string[] {
   const first = all.find((one) => !isBesideTime(text, one) && !one.includes("("))
   const line = FIRST.test(clause) ? first : LAST.test(clause) ? all.at(-1) : (added ?? all.at(-1))
   return line ? [line] : []
+}
+
+/** "“你俩”改成“你”", "想找个人陪我改成想请你陪我", "change “lunch” to “dinner”" */
+const PUT =
+  /^(?:把|将|那|请|你|就)*(.+?)(?:这?[几两一二三四]个字)?(?:应该|要|得|请|给我|都)*(?:[改换写]成|[改换]为|应该是|->|→)[：:\s]*(.+?)[吧啊呀哈]*$/
+const PUT_IN_ENGLISH = /^.*\b(?:change|replace|swap) (.+?) (?:to|with|by|for) (.+)$/i
+const SHORTEST_UNQUOTED = 4
+const unquoted = (said: string) => said.replace(/["“”「」『』]/g, "").trim()
+const hourIn = (text: string) => cut(text, []).find((word) => is(word, "clock", "hour"))?.text
+
+export type Swap = { from: string; to: string }
+
+/** What a message puts in place of words of the text. `hour` is when the two meet, which isn't changed here. */
+export function changedWords(message: string, text: string, hour?: string): { swaps: Swap[]; rest: string } {
+  const [from, to, another] = cut(message, []).flatMap((word) => (is(word, "clock", "hour") ? word.text : []))
+  // "七点半太早了，改八点", of "我七点半去你家楼下接你"
+  if (from && to && !another && from !== hour && from !== to && text.includes(from))
+    return { swaps: [{ from, to }], rest: "" }
+  const swaps: Swap[] = []
+  const rest = (message.match(CLAUSES) ?? []).filter((said) => {
+    const swap = swapIn(said.replace(/[，,。！!？?；;…\s]+$/, ""), text, hour)
+    if (swap) swaps.push(swap)
+    return !swap
+  })
+  return { swaps, rest: rest.join("") }
+}
+
+function swapIn(clause: string, text: string, hour?: string): Swap | undefined {
+  const [, left = "", right = ""] = PUT.exec(clause) ?? PUT_IN_ENGLISH.exec(clause) ?? []
+  const [words, to] = [unquoted(left), unquoted(right)]
+  if (!words || !to) return undefined
+  const isLine = A_LINE.test(left)
+  const later = hourIn(to)
+  if (later && cut(to, []).every(isTime)) {
+    // "接他的时间改成八点半", of "我八点去你家楼下接你"
+    const line = text.includes(words) ? words : (clauseLike(text, words.replace(/的?时间$/, "")) ?? "")
+    const from = hourIn(line)
+    return from && from !== hour ? { from, to: later } : undefined
+  }
+  const isQuoted = QUOTED.test(left)
+  if (cut(words, []).some(isTime) || (!isQuoted && !isLine && words.length < SHORTEST_UNQUOTED))
+    return undefined
+  const [from] = isLine ? found(text, aboutText(left), { isLine }) : text.includes(words) ? [words] : []
+  return from ? { from, to } : undefined
 }

@@ -68,10 +68,11 @@ export const tellSentences = (sentences: readonly string[]): string =>
     .map((one) => sentence(addressed(one).replace(BETWEEN_CLAUSES, "，").replace(ASKS_YOU, "")))
     .join("")
 
-const SUITS = /方便|[吗？?]$|可以|行不行|suit|\?$/i
+const SUITS = /方便|[吗？?]$|有空吗|可以|行不行|suit|\?$/i
 
 /** "牧远老师您好，" */
-export const GREETS = /^\S{1,6}[你您]好[，,！!。]?/
+export const GREETS =
+  /^(?:\S{1,6}[你您]好|\p{Script=Han}{1,3}(?:老师|律师|医生|教授|[学师][兄姐长]))[，,！!。]/u
 
 /** "Hi there!", "Hey Mia," */
 const GREETING =

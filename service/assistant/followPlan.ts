@@ -1,13 +1,12 @@
 import "@/core/plan/learnt"
 import { calledName } from "@/core/calledName"
 import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
-import { correctionsIn } from "@/core/plan/corrections"
+import { missedIn } from "@/core/plan/corrections"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAskedFor } from "@/core/plan/howMany"
 import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { toldToStrike } from "@/core/plan/struck"
 import { saidToBeFor } from "@/core/plan/tableWords"
 import { takenOut } from "@/core/plan/takenOut"
 import type { Change } from "@/core/plan/whatChanged"
@@ -396,14 +395,6 @@ const BY_HAND: Texts = { zh: "点「改文案」就能自己写", en: 'press "Ed
 /** "膝盖还写着呢……删掉" */
 const TAKES_OUT =
   /删|去掉|拿掉|划掉|还写着|写进去了|\b(?:take|leave) (?:[^,.!?]{1,30} )?out\b|\b(?:remove|delete|drop)\b/i
-const LEFT_IN_IT = {
-  zh: (text: string) => `「${text}」还写在里面，点「改文案」删掉再发`,
-  en: (text: string) => `"${text}" is still in it; press "Edit" and delete it before you send`,
-}
-const LEFT_ON_TABLE = {
-  zh: (text: string) => `的由头里还有「${text}」，在卡片上删掉再发`,
-  en: (text: string) => `its card still says "${text}"; delete it there before you send`,
-}
 /** "火锅那桌呢？" */
 const WHERE_IS_TABLE = /[那这]一?[桌局顿](?:呢|在哪|哪去了)/
 /** "面试呢" */
@@ -436,7 +427,6 @@ function aboutTime(question: string, text: string, language: Language): string |
 }
 const LONGEST_ABOUT_TIME = 20
 const WHEN_THEN = "那改到什么时候？说一声我就改"
-const ONLY_ONCE = { zh: "这句只写了一次", en: "it is there only once" }
 const NOT_THERE = { zh: "我看了一遍，里面没有这一句", en: "I have looked, and that isn't in it" }
 const AS_DICTATED = { zh: "照你的原话写了", en: "it says just that" }
 
@@ -490,19 +480,13 @@ type Kept = { before: TalkPlan<Member>; after: TalkPlan<Member>; isMeant: boolea
 /** Why the draft stands there unchanged; undefined where the member is after something else. */
 function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): string | undefined {
   const { question, language } = talk
-  const mended = correctionsIn(question).corrections.map(({ kind }) => kind)
-  if (mended.includes("once")) return ONLY_ONCE[language]
   const takesOut = TAKES_OUT.test(question)
   if (after.isTable && takesOut && LESS.test(question)) return WHO_LEAVES[language]
-  if (takesOut || KEEPS_FOR_HIM.test(question)) {
-    const struck = toldToStrike(question)
-    const left = !struck || isWritten(struck, text) ? stillWritten(question, text) : undefined
-    if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)
-    return (takesOut ? NOT_THERE : BETWEEN_US)[language]
-  }
+  if (takesOut) return NOT_THERE[language]
+  if (KEEPS_FOR_HIM.test(question)) return BETWEEN_US[language]
   if (after.isTable && WHERE_IS_TABLE.test(question)) return STILL_HERE[language]
   const asked =
-    (mended.includes("back") || WHERE_IS.test(question) || saidToBeFor(question)) &&
+    (missedIn(question).missed.length > 0 || WHERE_IS.test(question) || saidToBeFor(question)) &&
     stillWritten(question, text)
   if (asked) return IS_IN_IT[language](asked)
   const time = aboutTime(question, text, language)

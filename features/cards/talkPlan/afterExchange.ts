@@ -3,9 +3,10 @@ import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
-import { afterCorrections } from "./afterCorrections"
+import { afterQuestion } from "./afterQuestion"
 import { afterReply } from "./afterReply"
 import { afterCalledOff, afterRegret } from "./calledOff"
+import { mendedText } from "./mendedText"
 import { changesIn, type TalkPlan } from "./talkPlan"
 
 const isRewritten = <P extends Person>(before: TalkPlan<P>, after: TalkPlan<P>): boolean =>
@@ -41,7 +42,9 @@ export function afterExchange<P extends Person>(
   if (!plan) return before
   const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
   if (asked.intent === "regret") return afterRegret(plan, said)
-  const changed = afterCorrections(plan, said, members)
+  const { plan: mended, rest } = mendedText(plan, said, members)
+  const isDone = mended !== plan && rest.length < 2
+  const changed = isDone ? mended : afterQuestion(mended, { ...said, query: rest }, members)
   const isSameText = plan.isByHand && plan.state === "sent" && changed.beganAt === plan.beganAt
   const next = isSameText ? { ...changed, ...toldAlone(plan, changed) } : changed
   if (next.state === "sent" && next.beganAt === plan.beganAt && isRewritten(plan, next)) next.isUntold = true

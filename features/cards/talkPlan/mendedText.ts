@@ -1,0 +1,92 @@
+import { missedIn, toneIn, withMissed, withSaid } from "@/core/plan/corrections"
+import { readMessage } from "@/core/plan/readMessage"
+import { withoutStruck } from "@/core/plan/struck"
+import { changedWords, type Swap, takenOut } from "@/core/plan/takenOut"
+import { addressed, occasionOf } from "@/core/plan/tellPlan"
+import type { Person } from "@/core/sentences/names"
+import type { AskedBefore } from "../askedBefore"
+import { letterOf } from "../directMeetup/letterOf"
+import type { TalkPlan } from "./talkPlan"
+
+/** What a letter says by itself of why the two should meet. */
+const REASON = "看你在做这块——我这边也在看这块，想听你踩过的坑。想认识你。I'd love to get to know you. "
+
+/** What the first of the invited reads. */
+function textOf<P extends Person>(plan: TalkPlan<P>, now: number): string {
+  if (plan.isTable) return occasionOf(plan)
+  const { isForTalk, ask } = letterOf(plan, plan.people[0]?.[0])
+  return (isForTalk ? REASON : "") + ask(now)
+}
+
+const timesIn = (text: string, words: string) => text.split(words).length
+
+/** A plan with each of its texts changed; one of which hardly anything is left goes. */
+function withTexts<P>(plan: TalkPlan<P>, change: (text: string) => string): TalkPlan<P> {
+  const changed = (text?: string) => {
+    const next = text && change(text)
+    return next && next.length > 1 ? next : undefined
+  }
+  const all = (texts: readonly string[]) => texts.flatMap((one) => changed(one) ?? [])
+  const { deed, place, meetingPoint, length, opening, wording } = plan
+  return {
+    ...plan,
+    deed: changed(deed),
+    place: changed(place),
+    meetingPoint: changed(meetingPoint),
+    length: changed(length),
+    opening: changed(opening),
+    wording: changed(wording),
+    matters: all(plan.matters),
+    sentences: all(plan.sentences),
+  }
+}
+
+function withoutWords<P extends Person>(plan: TalkPlan<P>, words: string, now: number): TalkPlan<P> {
+  const less = (text: string) => {
+    const read = addressed(text)
+    if (words.includes(read)) return ""
+    return read.includes(words) ? withoutStruck(read, [words]).replace(/^[，,\s]+|[，,\s]+$/g, "") : text
+  }
+  const next = { ...withTexts(plan, less), withoutReason: true }
+  const isGone = timesIn(textOf(next, now), words) < timesIn(textOf(plan, now), words)
+  return isGone ? next : { ...next, struck: [...(next.struck ?? []), words] }
+}
+
+function withSwap<P extends Person>(plan: TalkPlan<P>, { from, to }: Swap, now: number): TalkPlan<P> {
+  const next = withTexts(plan, (text) => text.replaceAll(from, to))
+  return textOf(next, now).includes(to) ? next : { ...next, swaps: [...(next.swaps ?? []), { from, to }] }
+}
+
+/**
+ * The plan after what a message wants changed in the text as it stands there, whoever wrote it; `rest` is what else the message
+ * says.
+ */
+export function mendedText<P extends Person>(
+  before: TalkPlan<P>,
+  { query, askedAt }: AskedBefore,
+  members: readonly P[],
+): { plan: TalkPlan<P>; rest: string } {
+  const none = { plan: before, rest: query }
+  if (before.people.length === 0 || before.state === "off" || before.each) return none
+  const plan = { ...before, doubtful: undefined, earlier: before }
+  const text = textOf(before, askedAt)
+  const { swaps, rest: unchanged } = changedWords(query, text, before.when.hour)
+  const { gone, rest } = takenOut(unchanged, text, addressed(before.sentences.at(-1) ?? "") || undefined)
+  if (swaps.length + gone.length > 0) {
+    const changed = swaps.reduce<TalkPlan<P>>((next, swap) => withSwap(next, swap, askedAt), plan)
+    return { plan: gone.reduce((next, words) => withoutWords(next, words, askedAt), changed), rest }
+  }
+  const { missed, rest: others } = missedIn(query)
+  const lacking = missed.filter((words) => !text.includes(addressed(words)))
+  const isRead = readMessage(query, askedAt, members).pieces.some(({ label }) => label !== "time")
+  const found = lacking.reduce<TalkPlan<P>>(
+    (next, words) =>
+      withMissed(next, words) ??
+      (isRead ? undefined : withSaid(next, words, { said: before.said ?? [], members })) ??
+      next,
+    plan,
+  )
+  if (found !== plan) return { plan: found, rest: others }
+  const tone = before.isTable || isRead ? undefined : toneIn(query)
+  return tone ? { plan: { ...plan, swaps: tone }, rest: "" } : none
+}
