@@ -23,8 +23,9 @@ function figureOf(said: string): number {
   return second === undefined ? first : first === 10 ? 10 + second : Math.max(first, Math.min(3, second))
 }
 
-/** "这才三个" tells how many there are, and "第三个" and "换一个" count no seats. */
-const NO_WISH = /(才|现在|还是|只有|怎么|变成)(就|只|才|是|有)*$|第$|换[^，,。]{0,2}$/
+/** "这才三个" and "跟他说一声多一个人" tell how many there are, and "第三个" and "换一个" count no seats. */
+const NO_WISH =
+  /[说讲]一?[声下][^，,。]{0,2}$|(才|现在|还是|只有|怎么|变成)(就|只|才|是|有)*$|第$|换[^，,。]{0,2}$/
 /** "多了一个" is one too many. */
 const MORE = /(再|多(?!了)|另外|还要)[^，,。\d]{0,3}$/
 const MISSING = /([差缺少]|need)\s*(了|个)?$/i

@@ -85,8 +85,13 @@ const isIn = <P extends Person>(row: readonly P[], rows: readonly (readonly P[])
   rows.some((one) => isSameRow(one, row))
 
 const ADDS = /再|也|还有|加|叫上|拉|喊|补|回来|一起来|顺便|缺|\b(too|also|add|include|join|back|another)\b/i
-const ONLY =
-  /只(约|叫|请|留|要|跟|和|剩)|就(约|叫|请|留|要|剩)?[^，,。]{1,4}(一个|吧|就行)|单独|一个人|\b(just|only|alone|not (him|her|them))\b/i
+/** "就周屿和许念安吧", "只叫她俩" */
+const ONLY_THOSE = /(^|[^一])(就|只|just|only)(约|叫|请|留|要|跟|和|剩|算|是|有|invite|with| )*$/i
+/** "周屿一个人就行", "其他人都不要" */
+const NOBODY_ELSE =
+  /单独|(?<!不是)一个人[去来]?(就|吧|$)|[两三]个人吧|(其他|其余|别的|剩下)的?人?(都|就|先)*(不|别|去掉|算了)|\b(just|only|alone|not (him|her|them))\b/i
+/** "贺听澜也要来": to what the others have been sent. */
+const COMES_TOO = /也(?:[想要会说能]|可以)*[来去参加]/
 /** "还是两个都请", but not "他们都来不了" */
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
@@ -99,15 +104,17 @@ export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
     return people.length > 0 ? [people] : []
   })
 
-function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): readonly P[][] {
+export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): readonly P[][] {
   const rows = (label: Piece<P>["label"]) => pieces.filter((piece) => piece.label === label).flatMap(rowsIn)
   const [added, named, left] = [rows("added"), rows("instead"), rows("left")]
   const stays = plan.people.filter((row) => !isIn(row, left))
   if (ALL_OF_THEM.test(text) && plan.formerly.length > 0)
     return [...plan.people, ...plan.formerly.filter((row) => !isIn(row, plan.people))]
   // "其实是给江予白饯行" leaves the others in.
-  const isOnly = ONLY.test(text)
-  const instead = named.filter((row) => isOnly || !isIn(row, plan.people))
+  const come = pieces.filter(({ label }) => label === "added" || label === "instead")
+  const isOnly = NOBODY_ELSE.test(text) || ONLY_THOSE.test(come[0]?.before ?? "")
+  if (isOnly && come.length > 0) return come.flatMap(rowsIn)
+  const instead = named.filter((row) => !isIn(row, plan.people))
   const isOther = pieces.some(({ label, before, after }) => label === "added" && !JOINS.test(before + after))
   // "算了", "那秦朗呢": not for those of before. Nor is "再约一下秦朗", once theirs has gone out.
   if ((plan.state === "off" || (plan.state === "sent" && isOther)) && added.some((row) => !isIn(row, stays)))
@@ -115,7 +122,7 @@ function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<
   if (instead.length > 0) {
     const isMentioned = (row: readonly P[]) =>
       row.some(({ name }) => text.includes(name) || text.includes(calledName(name)))
-    const others = isOnly || plan.people.length < 2 ? [] : stays.filter((row) => !isMentioned(row))
+    const others = plan.people.length < 2 ? [] : stays.filter((row) => !isMentioned(row))
     return [...others, ...instead]
   }
   return [...stays, ...added.filter((row) => !isIn(row, stays))]
@@ -132,7 +139,7 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
   const added = pieces.filter(({ label }) => label === "added")
   const isNew = added.flatMap(rowsIn).some((row) => !isIn(row, plan.people))
   const says = (test: RegExp) => added.some(({ before, after }) => test.test(before + after))
-  if (!isNew || says(JOINS)) return false
+  if (!isNew || says(JOINS) || says(COMES_TOO)) return false
   const isForMore = says(ADDS)
   const hasPlan = pieces.some(
     ({ label }) => label === "matter" || label === "deed" || (label === "time" && !isForMore),
@@ -166,6 +173,7 @@ const isAtOdds = (deed: string, part?: string) =>
 const IN_PLACE_OF_ALL =
   /(?:(?:就|只|直接|干脆)(?:写|说)|重新?写|写成|由头|内容|文案)[\s:：是成]*$|\b(?:just (?:say|write|ask)|rewrite it|write)[:\s]*$/i
 export const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
+const GATHERS = /^(集合|碰头|碰面|会合)/
 /** To "要不要写上「…」？" */
 export const REFUSES = /^(不用了?|不要了?|不|不了|不必|别|算了吧?|no|nope)[吧啊。！!\s]*$/i
 const YES =
@@ -267,7 +275,11 @@ function placesOf<P>(
   for (const { text, after } of all) {
     const isOuting = /^[去爬逛看骑]/.test(deed)
     if (IN_PERSON.test(text)) place = isMedium(place) ? undefined : place
-    else if ((place || isOuting || all.length > 1) && MEETS_THERE.test(after) && !isMedium(place))
+    else if (
+      (place || isOuting || all.length > 1 || (deed && GATHERS.test(after))) &&
+      MEETS_THERE.test(after) &&
+      !isMedium(place)
+    )
       meetingPoint = text
     else {
       place = text.replace(/^[在去到]/, "")
@@ -309,7 +321,12 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const secrets = secretsIn(text)
   const isSecret = ({ label, text: said }: Piece<P>) =>
     isText(label) && secrets.some((one) => shared(one, said).length >= Math.min(one.length, said.length) / 2)
-  const pieces = message.pieces.filter((piece) => !isSecret(piece))
+  // "只是换成本帮菜", in place of a hotpot
+  const isDeedInstead = ({ label, before: lead }: Piece<P>) =>
+    label === "matter" && !!before.deed && before.matters.length === 0 && /[换改]成$/.test(lead)
+  const pieces = message.pieces
+    .filter((piece) => !isSecret(piece))
+    .map((piece) => (isDeedInstead(piece) ? { ...piece, label: "deed" as const } : piece))
   const { doubtful, ...known } = before
   if (doubtful && REFUSES.test(text)) return known
   if (turn === "off") return { ...known, state: "off" }

@@ -7,7 +7,6 @@ import { wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAskedFor } from "@/core/plan/howMany"
 import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { saidToBeFor } from "@/core/plan/tableWords"
 import { takenOut } from "@/core/plan/takenOut"
 import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
@@ -216,6 +215,13 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   // "周屿改到周日", once 尹墨 was sent something else: that is for him alone.
   const isForOther = !people.some((one) => invited.includes(one)) || people.length < invited.length
   const haveAll = people.length > 0 && invitedTo(next, talk).length === people.length
+  // "江予白也想来，给他也发一个"
+  if (next.joined && people.length > 0)
+    return withAll(
+      people,
+      inviteBeside(people, STAYS[language](invited.map(({ name }) => name).join("、")), language),
+      talk,
+    )
   if (isForOther && haveAll && next.sentToOthers?.length && next.beganAt !== now)
     return withAll(people, goneOutTo(people, talk), talk)
   if (!next.isFurther || next.beganAt !== now) return undefined
@@ -275,9 +281,10 @@ export function followPlan(talk: Talk): Reply | undefined {
       { wantsCompany: true },
     )
   const other = otherCardOf(talk.question, talk)
-  // "整桌挪到周四" speaks of the table that stands there.
-  if (other && !(other === "meetup" && before.isTable && !BEGINS_A_TABLE.test(talk.question)))
-    return undefined
+  // "整桌挪到周四" speaks of the table that stands there, and "再叫上白宁，凑一桌" has its guests.
+  const isFull = next.isTable && next.people.length > Math.max(2, before.people.length)
+  const isOfThese = isFull || (before.isTable && !BEGINS_A_TABLE.test(talk.question))
+  if (other && !(other === "meetup" && isOfThese)) return undefined
   const another = planAnother(talk, asked, before)
   if (another) return another
   // "罗嘉禾呢？怎么没看到" wants her at the table.
@@ -486,8 +493,7 @@ function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): st
   if (KEEPS_FOR_HIM.test(question)) return BETWEEN_US[language]
   if (after.isTable && WHERE_IS_TABLE.test(question)) return STILL_HERE[language]
   const asked =
-    (missedIn(question).missed.length > 0 || WHERE_IS.test(question) || saidToBeFor(question)) &&
-    stillWritten(question, text)
+    (missedIn(question).missed.length > 0 || WHERE_IS.test(question)) && stillWritten(question, text)
   if (asked) return IS_IN_IT[language](asked)
   const time = aboutTime(question, text, language)
   if (time) return time

@@ -1,4 +1,5 @@
 import { toldAlone, writtenByHand } from "@/core/plan/byHand"
+import { withFullNames, withGuestNames } from "@/core/plan/guests"
 import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
@@ -27,13 +28,21 @@ function withOwnText<P extends Person>(
   return { ...plan, ...writtenByHand(plan, text, to, askedAt), each: undefined, isByHand: true }
 }
 
+/** A message with the names of those whom it calls otherwise. */
+function heardIn<P extends Person>(plan: TalkPlan<P>, query: string, members: readonly P[]): string {
+  const { people, found = [], isTable, about } = plan
+  const known = people.length > 0 ? people : found.map((one) => [one])
+  const text = withFullNames(heard(query, members), known)
+  return isTable ? withGuestNames(text, people, about?.[0]) : text
+}
+
 /** The plan after one more question and its reply. */
 export function afterExchange<P extends Person>(
   before: TalkPlan<P>,
   asked: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const query = heard(asked.query, members)
+  const query = heardIn(before, asked.query, members)
   const plan =
     before.isCalledOff && asked.intent !== "regret"
       ? afterCalledOff(before, { ...asked, query }, members)

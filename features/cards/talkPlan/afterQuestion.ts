@@ -1,7 +1,6 @@
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { toldInFull } from "@/core/plan/tableWords"
 import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
 import { is } from "@/core/sentences/wordKinds"
@@ -10,14 +9,16 @@ import { apartFor, eachAfter, partsOf } from "./ofEach"
 import { readQuestion, type Step } from "./question"
 import { planSpokenOf, withPronoun } from "./spokenOf"
 import { invitedBy, isSame, NOTHING, type TalkPlan } from "./talkPlan"
-import { inWords, withTextForTable } from "./textForTable"
 import { apartOrTogether } from "./together"
 import {
   aloneOf,
   companionOut,
+  forLateGuest,
   forOneOf,
   opened,
   othersStillCome,
+  withAllWhoCome,
+  withGathering,
   withGuests,
   withInvited,
   withOneAlone,
@@ -92,8 +93,8 @@ const withSentToOthers: Step = (next, { before }) =>
 /** What a question does to a plan. The order counts: each step reads what those above it have left. */
 const STEPS: readonly Step[] = [
   withWhatIsSaid,
+  withGathering,
   othersStillCome,
-  withTextForTable,
   withInvited,
   withOneAlone,
   withGuests,
@@ -103,15 +104,17 @@ const STEPS: readonly Step[] = [
   withoutRefused,
   withEach,
   withSentToOthers,
+  forLateGuest,
   apartOrTogether,
 ]
 
 /** The plan after a question, whatever is replied. */
 export function afterQuestion<P extends Person>(
-  before: TalkPlan<P>,
+  planned: TalkPlan<P>,
   exchange: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
+  const before = withAllWhoCome(planned)
   const changed = before.isTable ? exchange.query.replace(TELLS_ALL, "$1") : exchange.query
   const asked = { ...exchange, query: withPronoun(before, changed) }
   const { query, askedAt } = asked
@@ -125,17 +128,12 @@ export function afterQuestion<P extends Person>(
     const { state, earlier = before } = before
     return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
   }
-  const inFull = before.isTable && before.people.length > 0 ? toldInFull(query) : undefined
-  if (inFull) {
-    const next = inFull.rest ? afterQuestion(before, { ...asked, query: inFull.rest }, members) : before
-    return { ...next, ...inWords(inFull.words, next, askedAt), earlier: before }
-  }
   const message = readMessage(query, askedAt, members)
   const companion =
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
   if (companion) return { ...before, struck: [...(before.struck ?? []), companion] }
   const invited = invitedBy(query, members) ?? []
-  const alone = aloneOf(before, query, members)
+  const alone = aloneOf(before, message, members)
   if (!alone && before.isTable && before.state === "open" && wantsJustOne(query) && invited.length === 0)
     return forOneOf(before, message)
   const question = readQuestion(before, asked, { members, message, invited, alone })

@@ -2,7 +2,6 @@ import { calledName } from "@/core/calledName"
 import { readDictated } from "@/core/plan/dictated"
 import { guestsAskedFor, widens } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, planAfter } from "@/core/plan/plan"
-import { saidToBeFor } from "@/core/plan/tableWords"
 import { tellWhen } from "@/core/plan/when"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
@@ -62,8 +61,6 @@ export function isNewPlan<P extends Person>(
     before.isTable &&
     (/再[找来叫拉]/.test(message.text) || guestsAskedFor(message.text, before.people.length) !== undefined)
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
-  // "主要是想跟阮青喝一杯"
-  if (before.isTable && saidToBeFor(message.text)) return false
   const { invited = [] } = readAsking(message.text, members) ?? {}
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
   const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)

@@ -1,5 +1,4 @@
 import type { Message } from "@/core/plan/plan"
-import { inWholeClauses, saidToBeFor } from "@/core/plan/tableWords"
 import { readAsking } from "@/core/sentences/asking"
 import type { Word } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
@@ -35,9 +34,6 @@ type Reading<P> = {
   /** "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says. */
   isPointed: boolean
   isTableAsked: boolean
-  isOfTable: boolean
-  /** What a table is said to be for. */
-  purpose?: string
 }
 
 export type Question<P> = Reading<P> & {
@@ -48,26 +44,15 @@ export type Question<P> = Reading<P> & {
 /** One change that a question makes to a plan. */
 export type Step = <P extends Person>(next: TalkPlan<P>, question: Question<P>) => TalkPlan<P>
 
-/** "那周三那个怎么告诉他们" */
-const ASKS_WHO_KNOWS = /^[^，,。]*的(人|同学|朋友)?呢[？?\s]*$|^有没有[^，,。]*的/
-const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
-
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
 
-function piecesSaid<P extends Person>({ asked, message, plan, isOfTable }: Reading<P>) {
-  const asksHow = plan.isTable && (HOW_TO_TELL.test(asked.query) || ASKS_WHO_KNOWS.test(asked.query))
-  if (asksHow) return []
-  return isOfTable ? inWholeClauses(message.pieces, plan.people.length > 0) : message.pieces
-}
-
 function forWhoeverIsAsked<P extends Person>(reading: Reading<P>): Question<P> {
-  const { asked, isEnglish, isOpen, isPointed, isTableAsked, purpose } = reading
-  const said = piecesSaid(reading)
+  const { asked, message, isEnglish, isOpen, isPointed, isTableAsked } = reading
+  const said = message.pieces
   const isSought = isOpen && !isPointed && !isTableAsked
   const pieces = isSought ? (isEnglish ? asWishedInEnglish : asWished)(asked.query, said) : said
-  // "主要是想跟阮青喝一杯" begins nothing new, and "约周屿的师妹" isn't for him.
-  const isForOthers = !!purpose || isOpen
-  return { ...reading, pieces: pieces.filter(({ label }) => !isForOthers || label !== "added") }
+  // "约周屿的师妹" isn't for him.
+  return { ...reading, pieces: pieces.filter(({ label }) => !isOpen || label !== "added") }
 }
 
 export function readQuestion<P extends Person>(
@@ -82,7 +67,6 @@ export function readQuestion<P extends Person>(
   const isEnglish = isInEnglish(query, members)
   const isOpen = invited.length === 0 && plan.people.length === 0
   const isTableAsked = asked.intent === "meetup" || BEGINS_A_TABLE.test(query)
-  const isOfTable = (isTableAsked || plan.isTable) && !isEnglish
   return forWhoeverIsAsked({
     asked,
     members,
@@ -99,7 +83,5 @@ export function readQuestion<P extends Person>(
     isOpen,
     isPointed: isOpen && (isForSomebody || TELLS_THEM.test(query)),
     isTableAsked,
-    isOfTable,
-    purpose: isOfTable && plan.people.length > 0 ? saidToBeFor(query) : undefined,
   })
 }

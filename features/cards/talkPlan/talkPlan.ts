@@ -15,6 +15,8 @@ export type TalkPlan<P> = Plan<P> & {
   each?: readonly TalkPlan<P>[]
   /** They meet for the same, and only their letters differ. */
   isSameForAll?: boolean
+  /** Who has been sent the same before somebody joined them: the plan as it was for them. */
+  joined?: Pick<TalkPlan<P>, "people" | "isTable" | "deed">
   /** What others were sent before, the last one first. */
   sentToOthers?: readonly TalkPlan<P>[]
   /** It has changed since it went out, and they don't know of that yet. */
