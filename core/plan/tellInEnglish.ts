@@ -155,10 +155,18 @@ export const asSentence = (text: string): string => {
 const joined = (parts: readonly string[]) =>
   parts.length > 2 ? `${parts.slice(0, -1).join(", ")} and ${parts.at(-1)}` : parts.join(" and ")
 
+/** "come to my birthday" does nobody a favour. */
+const INVITES = /^(?:come|join|go|have|eat|drink|play|watch|see|hang out)\b/i
+
 function sentenceOf({ kind, text }: Told): string {
   // "I'll send the drawings before"
   const whole = kind === "sentence" ? text : text.replace(ENDS_OPEN, "")
-  const begins = { favour: "could you ", loan: "could I ", wish: "I'd like to ", sentence: "" }[kind]
+  const begins = {
+    favour: INVITES.test(whole) ? "would you like to " : "could you ",
+    loan: "could I ",
+    wish: "I'd like to ",
+    sentence: "",
+  }[kind]
   return asSentence(begins + whole)
 }
 
@@ -176,6 +184,8 @@ const timeInEnglish = (time: string): string =>
   translated(time)
     .replace(/\b[A-Z]{4,}\b/g, (word) => word.toLowerCase())
     .replace(/^at /i, "")
+    .replace(/\btoday (\([^)]+\)) (?:evening|night)\b/gi, "tonight $1")
+    .replace(/(\([A-Z][a-z]{2} \d+\)) (morning|afternoon|evening|night|noon)\b/g, "$2 $1")
     .replace(/(\)|morning|afternoon|evening|night) (?=\d)/g, "$1 at ")
     .replace(/( \([^)]* in Beijing\)) ((?:my|[A-Z]\w+(?: [A-Z]\w+)?) time)/, " $2$1")
     .trim()
@@ -223,6 +233,8 @@ export function askInEnglish({ time, place = "", isOnline, isAgreed, leavesTime,
     .replace(/^it['’]?s (?:for |about )?|^(?:over|during|for) /i, "")
     .replace(SAID_BESIDE, "")
     .replace(BEGAN, (first) => first.toLowerCase())
+    .replace(/^an? (.+) (?:partner|buddy|mate)$/i, "$1")
+    .replace(/^an? (?:message|text|note|letter|e?mail)$/i, "")
   const doing = deed
     .replace(BY_ITSELF, "")
     .replace(GOES, "")

@@ -31,7 +31,7 @@ export const tellTime = (plan: AnyPlan, now: number): string => timeOf(plan, now
 
 function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   const { when, saidAt, deed = "", matters } = plan
-  const said = addressed(tellWhen(when))
+  const said = addressed(tellWhen(when)).replace(/\b([a-z]+day) (?:next week|the week after)\b/i, "next $1")
   if (/^(?:any|every|whenever)\b/i.test(said)) return said
   // "跨年", "31号晚上我去上海，一起吃饭"
   if (!said && !isInEnglish && findTime(cut([deed, ...matters].join("，"), []))) return ""
@@ -202,7 +202,9 @@ function inChinese(plan: AnyPlan, said: string): string {
 }
 
 function inEnglish(plan: AnyPlan, time: string): string {
-  const { length, meetingPoint, matters, sentences, leavesTime } = plan
+  const { meetingPoint, matters, sentences, leavesTime } = plan
+  const isBareCoffee = /^coffee$/i.test(plan.deed ?? "") && matters.length + sentences.length === 0
+  const length = plan.length ?? (isBareCoffee ? "30 minutes" : "")
   const isSaid = (one: string) => matters.some((matter) => matter.includes(one))
   const [place, deed] = [plan.place, plan.deed].map((one) => (one && isSaid(one) ? undefined : one))
   const isOnline = isMedium(place)
