@@ -31,7 +31,7 @@ export const tellTime = (plan: AnyPlan, now: number): string => timeOf(plan, now
 
 function timeOf(plan: AnyPlan, now: number, isInEnglish: boolean): string {
   const { when, saidAt, deed = "", matters } = plan
-  const said = addressed(tellWhen(when)).replace(/\b([a-z]+day) (?:next week|the week after)\b/i, "next $1")
+  const said = addressed(tellWhen(when))
   if (/^(?:any|every|whenever)\b/i.test(said)) return said
   // "跨年", "31号晚上我去上海，一起吃饭"
   if (!said && !isInEnglish && findTime(cut([deed, ...matters].join("，"), []))) return ""

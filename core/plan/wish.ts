@@ -2,8 +2,9 @@ import { cut } from "../sentences/cut"
 import { is, isTime } from "../sentences/wordKinds"
 
 const SOMEBODY = "\\b(?:any|some)(?:one|body)\\b"
+/** "anyone who's raised money who could listen to it", but not "anyone who's been to Harbin" */
 const TO_DO = new RegExp(
-  `${SOMEBODY}[^.?!,]*?\\b(?:would|could|can|to|who['’]d)(?: like to| want to| love to)? ([a-z][^.?!,]+)|${SOMEBODY}(?: here)? (do an? [^.?!,]+)|\\b(?:could|can|would) (?:any|some)(?:one|body) ([a-z][^.?!,]+)`,
+  `${SOMEBODY}(?:[^.?!,]*?\\bwho(?:['’]d| would| could| can| wants? to)| to| would| could| can)(?: like to| want to| love to)? ([a-z][^.?!,]+)|${SOMEBODY}(?: here)? (do an? [^.?!,]+)|\\b(?:could|can|would) (?:any|some)(?:one|body) ([a-z][^.?!,]+)`,
   "i",
 )
 const PRIVATE_IN_ENGLISH =
