@@ -244,7 +244,11 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   ],
   // What nobody asked to tell is for the captain alone.
   [["dinner with 周屿 on Friday, I have a crush on him"], "周屿", /for dinner\?$/],
-  [["coffee with 周屿 on Friday, he doesn't know I want to sell my company"], "周屿", /for coffee\? 30 minutes is plenty\.$/],
+  [
+    ["coffee with 周屿 on Friday, he doesn't know I want to sell my company"],
+    "周屿",
+    /for coffee\? 30 minutes is plenty\.$/,
+  ],
   [["dinner with 周屿 on Friday, my wife is away"], "周屿", /for dinner\?$/],
   [
     ["coffee with 周屿 on Friday", "write: I sat next to you in class", "make it Saturday"],
