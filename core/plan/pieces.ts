@@ -115,7 +115,7 @@ const isConfided = (text: string, before: string): boolean =>
 
 /** "just ask if he can listen": what the captain is to do isn't for the other. */
 const ORDERS_IN_ENGLISH =
-  /^(?:(?:and|but|also|just|only|please|maybe)\s+)*(?:ask|tell|say|write|mention|add|warn|let|remind)(?:\s+(?:him|her|them))?(?:\s+know)?(?:\s+that)?\s+(?!(?:you|me|hi|hello|us)\b)/i
+  /^(?:(?:and|but|also|just|only|please|maybe|(?:can|could|should) (?:i|we|you))\s+)*(?:ask|tell|say|write|mention|add|warn|let|remind)(?:\s+(?:him|her|them))?(?:\s+know)?(?:\s+that)?\s+(?!(?:you|me|hi|hello|us)\b)/i
 
 /** The pieces of a message. */
 export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
@@ -153,7 +153,9 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     const isWanted = label === "out" && WANTED.test(whole) && !UNWANTED.test(whole)
     // "怎么没提论文数据"
     const isMissed = label === "out" && /没(有|说)?[写提说加]/.test(before)
-    if (text && !isMissed && !(isForReader && isConfided(text, before)))
+    // "someone who builds robots"
+    const isDescribed = (isForReader || label === "deed") && /\b(?:who|whos|who['’]s)\s*$/i.test(before)
+    if (text && !isMissed && !isDescribed && !(isForReader && isConfided(text, before)))
       pieces.push({
         label: isKeptOut ? "out" : isWanted ? "matter" : isInstead ? "instead" : label,
         ...{ text, words: own, before, after },

@@ -23,8 +23,14 @@ const INVITES_THEM =
 const FOR_THEM = /^.*给[^，]{1,4}(?=过|准备|办|庆)/
 const SILENT = /^(?:这|那|的|是|在|他|她|哪|什么|了|太|得|话|出来|出去|上)/
 
+/** "Our factory let us down but he doesn't need to know that" */
+const SECRET_IN_ENGLISH =
+  /([^.!?;]{6,}?),?(?: but| and)? (?:he|she|they) (?:does|do|need|should)(?: not|n['’]?t) (?:(?:need|have) to )?know(?: (?:about )?(?:that|it|this))?\s*(?:[.!?;]|$)/i
+
 /** What the other isn't to hear of. */
 export function secretsIn(text: string): string[] {
+  const [, secret] = SECRET_IN_ENGLISH.exec(text) ?? []
+  if (secret) return [secret.trim()]
   const clauses = text.split(/[，,。！!？?；;\s]+/)
   const found = clauses.flatMap((clause, at) => {
     const words = SECRET_BEFORE.test(clause)
@@ -51,6 +57,8 @@ const ORDERS_SILENCE = new RegExp(
   `^(?:这个|这事|先|可|千万)*${KEEPS}(?:告诉你|跟你[说讲提]|让你知道)[了啊哈呀吧]*[，。]?$`,
 )
 
+const SENTENCES = /(?<=[，。？！]|[.?!](?= ))/
+
 /** A text without each clause that speaks of them; its day stays. */
 export function withoutSecrets(text: string, secrets: readonly string[] = []): string {
   // "想挖他来我公司" reads "想挖你来我公司".
@@ -61,9 +69,9 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
       const same = shared(asRead(clause), asRead(words)).trim()
       return same.length >= Math.max(2, words.length * 0.6)
     })
-  if (!isTold(text) && !text.split(/(?<=[，。？！])/).some(isTold)) return text
+  if (!isTold(text) && !text.split(SENTENCES).some(isTold)) return text
   const [hello = "", rest = ""] = /^([^，。]{1,8}你好，)?([\s\S]*)$/.exec(text)?.slice(1) ?? []
-  const kept = rest.split(/(?<=[，。？！])/).map((clause) => {
+  const kept = rest.split(SENTENCES).map((clause) => {
     if (!isTold(clause) || /方便/.test(clause)) return clause
     const [, day = "", , mark = ""] = DATED.exec(clause) ?? []
     return day && day + mark

@@ -103,7 +103,7 @@ const spelt = (text: string) =>
 
 /** They say nothing to the other. */
 const SAID_BESIDE = /(?:[\s,]+(?:lol|haha+|btw|please|pls|thanks|thx|though|sometime|maybe|too))+$/i
-const ENDS_OPEN = / (by|for|on|at|in|before|until|from)$/i
+const ENDS_OPEN = / (by|for|on|at|in|before|until|from|with)$/i
 
 /** One thing that a plan says: what the other is asked to do, what the member would like, or any other sentence. */
 type Told = { kind: "favour" | "loan" | "wish" | "sentence"; text: string }
@@ -155,10 +155,18 @@ export const asSentence = (text: string): string => {
 const joined = (parts: readonly string[]) =>
   parts.length > 2 ? `${parts.slice(0, -1).join(", ")} and ${parts.at(-1)}` : parts.join(" and ")
 
+/** "come to my birthday" does nobody a favour. */
+const INVITES = /^(?:come|join|go|have|eat|drink|play|watch|see|hang out)\b/i
+
 function sentenceOf({ kind, text }: Told): string {
   // "I'll send the drawings before"
   const whole = kind === "sentence" ? text : text.replace(ENDS_OPEN, "")
-  const begins = { favour: "could you ", loan: "could I ", wish: "I'd like to ", sentence: "" }[kind]
+  const begins = {
+    favour: INVITES.test(whole) ? "would you like to " : "could you ",
+    loan: "could I ",
+    wish: "I'd like to ",
+    sentence: "",
+  }[kind]
   return asSentence(begins + whole)
 }
 
@@ -176,6 +184,9 @@ const timeInEnglish = (time: string): string =>
   translated(time)
     .replace(/\b[A-Z]{4,}\b/g, (word) => word.toLowerCase())
     .replace(/^at /i, "")
+    .replace(/^(\d[\d:]*(?: ?[ap]m)?) ((?:today|tonight|tomorrow)(?: \([^)]+\))?)/i, "$2 at $1")
+    .replace(/\btoday (\([^)]+\)) (?:evening|night)\b/gi, "tonight $1")
+    .replace(/(\([A-Z][a-z]{2} \d+\)) (morning|afternoon|evening|night|noon)\b/g, "$2 $1")
     .replace(/(\)|morning|afternoon|evening|night) (?=\d)/g, "$1 at ")
     .replace(/( \([^)]* in Beijing\)) ((?:my|[A-Z]\w+(?: [A-Z]\w+)?) time)/, " $2$1")
     .trim()
@@ -183,15 +194,19 @@ const timeInEnglish = (time: string): string =>
 /** "on Friday", "at 3pm", "tomorrow" */
 function onTime(when: string, preposition = ""): string {
   if (!when || /^(?:by|before|after|until|between|from|on|in|any|some)\b/i.test(when)) return when
-  if (preposition && !/^(?:at|in|on)$/i.test(preposition)) return `${preposition} ${when}`
+  if (preposition && !/^(?:at|in|on|with)$/i.test(preposition)) return `${preposition} ${when}`
   if (/^\d/.test(when)) return `at ${when}`
   return /^(?:this|next|tomorrow|today|tonight|every|the day|whenever|new year)/i.test(when)
     ? when
     : `on ${when}`
 }
 
+const COMMON =
+  /^(?:(?:north|south|east|west|main|front|school|campus|subway) )?(?:library|gym|office|lab|station|park|museum|gate|caf[eé]|canteen|studio|exit|entrance)$/i
+
 /** "on Zoom", "at your lab" */
 function atPlace(place: string): string {
+  if (COMMON.test(place)) return `at the ${place}`
   if (!place || PLACED.test(place) || /^online$/i.test(place)) return place
   if (/^(?:an? )?(?:phone|call|phone call)$/i.test(place)) return "by phone"
   if (/^(?:an? )?video(?: call)?$/i.test(place)) return "on a video call"
@@ -223,6 +238,8 @@ export function askInEnglish({ time, place = "", isOnline, isAgreed, leavesTime,
     .replace(/^it['’]?s (?:for |about )?|^(?:over|during|for) /i, "")
     .replace(SAID_BESIDE, "")
     .replace(BEGAN, (first) => first.toLowerCase())
+    .replace(/^an? (.+) (?:partner|buddy|mate)$/i, "$1")
+    .replace(/^an? (?:message|text|note|letter|e?mail)$/i, "")
   const doing = deed
     .replace(BY_ITSELF, "")
     .replace(GOES, "")
@@ -235,10 +252,12 @@ export function askInEnglish({ time, place = "", isOnline, isAgreed, leavesTime,
   const isDone = doing !== "" && own.kind !== "sentence"
   const all = [...(isDone ? [own] : []), ...plan.matters.map(matterOf)]
   const asked = all.some(({ kind }) => kind === "favour") ? "favour" : "loan"
-  const favours = all.filter(({ kind }) => kind === asked).map(({ text }) => text)
+  const noun = isDone ? "" : doing
+  // "come along", beside what they come to
+  const isSaid = (text: string) => noun !== "" && /^(?:come|join|go)\b/i.test(text)
+  const favours = all.flatMap(({ kind, text }) => (kind === asked && !isSaid(text) ? text : []))
   const others = all.filter(({ kind }) => kind !== asked).map(sentenceOf)
   const where = addressedInEnglish(place).replace(/ (?:together )?with (?:me|you|us)$/i, "")
-  const noun = isDone ? "" : doing
   if (favours.length > 0 && !noun) {
     const whole = joined(
       favours.map((one, at) => (at < favours.length - 1 ? one.replace(ENDS_OPEN, "") : one)),
@@ -263,8 +282,10 @@ export function askInEnglish({ time, place = "", isOnline, isAgreed, leavesTime,
 const callOn = (place: string): string =>
   /^an? /i.test(place)
     ? place
-    : /video/i.test(place)
-      ? "a video call"
-      : /phone|^call$/i.test(place)
-        ? "a call"
-        : `a call ${atPlace(place.replace(/^on /i, ""))}`
+    : /. call$/i.test(place)
+      ? `a ${place}`
+      : /video/i.test(place)
+        ? "a video call"
+        : /phone|^call$/i.test(place)
+          ? "a call"
+          : `a call ${atPlace(place.replace(/^on /i, ""))}`

@@ -202,7 +202,9 @@ function inChinese(plan: AnyPlan, said: string): string {
 }
 
 function inEnglish(plan: AnyPlan, time: string): string {
-  const { length, meetingPoint, matters, sentences, leavesTime } = plan
+  const { meetingPoint, matters, sentences, leavesTime } = plan
+  const isBareCoffee = /^coffee$/i.test(plan.deed ?? "") && matters.length + sentences.length === 0
+  const length = plan.length ?? (isBareCoffee ? "30 minutes" : "")
   const isSaid = (one: string) => matters.some((matter) => matter.includes(one))
   const [place, deed] = [plan.place, plan.deed].map((one) => (one && isSaid(one) ? undefined : one))
   const isOnline = isMedium(place)

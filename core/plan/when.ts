@@ -169,6 +169,8 @@ export function whenAfter(
     return before
   // "推迟到1月5日"
   const said = whenSaid(words.slice(words.findIndex((word) => !is(word, "never", "until", "space"))))
+  // "Wednesday next week"
+  if (said.day) said.day = said.day.replace(/^([a-z]+day) (?:next week|the week after)\b/i, "next $1")
   if (isAlternative && before.day && said.day)
     return { day: `${tellWhen(before)}${/[a-z]/i.test(text) ? " or " : "或"}${text}` }
   // "改周五" stays in the week that was said before.
@@ -183,6 +185,8 @@ export function whenAfter(
   const [zone = ""] = / time$/i.test(said.hour ?? "")
     ? []
     : (/ (?:\w+ ){1,2}time$/i.exec(before.hour ?? "") ?? [])
+  // "by Thursday night" leaves no "noon".
+  if (/(?:morning|noon|evening|night)$/i.test(said.day ?? "")) return { day }
   if (said.hour)
     return {
       day,

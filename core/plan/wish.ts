@@ -2,8 +2,9 @@ import { cut } from "../sentences/cut"
 import { is, isTime } from "../sentences/wordKinds"
 
 const SOMEBODY = "\\b(?:any|some)(?:one|body)\\b"
+/** "anyone who's raised money who could listen to it", but not "anyone who's been to Harbin" */
 const TO_DO = new RegExp(
-  `${SOMEBODY}[^.?!,]*?\\b(?:would|could|can|to|who['’]d)(?: like to| want to| love to)? ([a-z][^.?!,]+)|${SOMEBODY}(?: here)? (do an? [^.?!,]+)|\\b(?:could|can|would) (?:any|some)(?:one|body) ([a-z][^.?!,]+)`,
+  `${SOMEBODY}(?:[^.?!,]*?\\bwho(?:['’]d| would| could| can| wants? to)| to| would| could| can)(?: like to| want to| love to)? ([a-z][^.?!,]+)|${SOMEBODY}(?: here)? (do an? [^.?!,]+)|\\b(?:could|can|would) (?:any|some)(?:one|body) ([a-z][^.?!,]+)`,
   "i",
 )
 const PRIVATE_IN_ENGLISH =
@@ -33,6 +34,10 @@ const LENT = /\b(?:have|has|got|with) (an? [^.?!,]+?) (?:that )?i (?:could|can) 
 /** "I need a photographer for my sister's graduation" */
 const A_PERSON = /\b(?:i need|(?:i['’]?m )?looking for) (an? (?!(?:few|lot|bit|person|friend)\b)[^.?!,]{4,})/i
 
+/** "My parents want to see a hutong. Anyone who could show them around?" */
+const NEAR_ME =
+  /\bmy (?:[a-z]+ )?(?:parents?|mom|mum|mother|dad|father|son|daughter|kids?|sister|brother|friends?|wife|husband|grand[a-z]+|cousin|team|students?|cat|dog)\b/i
+
 /** What somebody is looked for in English, in words for whoever is found. */
 export function wishInEnglish(text: string): string | undefined {
   const [, lent] = LENT.exec(text) ?? []
@@ -43,6 +48,10 @@ export function wishInEnglish(text: string): string | undefined {
   const wish = timelessInEnglish(found.find(Boolean) ?? "")
   if (!wish || NOT_FOR_THEM_IN_ENGLISH.test(wish)) return undefined
   const [, mine] = OF_MINE.exec(text) ?? []
-  const whole = mine ? wish.replace(/\bit\b/i, `my ${mine.trim()}`) : wish
+  const them = NEAR_ME.exec(text)?.[0].replace(/^M/, "m") ?? "$&"
+  const whole = (mine ? wish.replace(/\bit\b/i, `my ${mine.trim()}`) : wish).replace(
+    /\b(?:them|him|her)\b/i,
+    them,
+  )
   return /\bit\b/i.test(whole) ? undefined : `could you ${whole}`
 }

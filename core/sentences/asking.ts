@@ -32,7 +32,7 @@ const OWN_DOUBT =
 
 /** "ask 林舟 how he got into robotics", "could 程牧远 introduce me to someone?" */
 const ASKS_IN_ENGLISH =
-  /^(?:(?:please|captain|hey|hi|and|(?:can|could|would) you)[\s,]*)*(?:ask|tell|can|could|would)$/
+  /^(?:(?:please|captain|hey|hi|and|(?:can|could|would) you)[\s,]*)*(?:ask|tell|text|message|write to|remind|can|could|would)$/
 const asksInEnglish = (words: readonly AnyWord[]): boolean => {
   const by = words.findIndex(mayBeName)
   const lead = words.slice(0, by).map(({ plain }) => plain)

@@ -240,11 +240,15 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["dinner with 周屿 on Saturday the 9th, in the evening"],
     "周屿",
-    /^Would Saturday the 9th \(Jan 9\) evening/,
+    /^Would Saturday the 9th evening \(Jan 9\)/,
   ],
   // What nobody asked to tell is for the captain alone.
   [["dinner with 周屿 on Friday, I have a crush on him"], "周屿", /for dinner\?$/],
-  [["coffee with 周屿 on Friday, he doesn't know I want to sell my company"], "周屿", /for coffee\?$/],
+  [
+    ["coffee with 周屿 on Friday, he doesn't know I want to sell my company"],
+    "周屿",
+    /for coffee\? 30 minutes is plenty\.$/,
+  ],
   [["dinner with 周屿 on Friday, my wife is away"], "周屿", /for dinner\?$/],
   [
     ["coffee with 周屿 on Friday", "write: I sat next to you in class", "make it Saturday"],
@@ -261,7 +265,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"],
     "周屿",
-    /^Would Thursday.* coffee\?$/,
+    /^Would Thursday.* coffee\?/,
   ],
   [
     [
