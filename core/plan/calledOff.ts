@@ -16,8 +16,10 @@ const namedIn = <S extends Sent>(text: string, sent: readonly S[]): S[] => {
   )
 }
 
-/** "取消周屿的，约程牧远", "周六去不了，周日吧": what ends makes way for something else. */
-const goesOn = ({ pieces }: Message<Person>): boolean =>
+const SEEKS = /找[个一位]|\bfind me\b/i
+/** "取消周屿的，约程牧远", "算了，帮我找个懂法律的": what ends makes way for something else. */
+const goesOn = ({ text, pieces }: Message<Person>): boolean =>
+  SEEKS.test(text) ||
   pieces.some(({ label }) => ["time", "place", "deed", "matter", "added", "instead"].includes(label))
 
 /**

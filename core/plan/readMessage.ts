@@ -20,22 +20,12 @@ export function takeWeights(learnt: KeptModel): void {
 }
 
 /** "不用麻烦他了", "去不成了", "先不发了": it calls the meeting off where no label says what else it is about. */
-const ENDS_IT = new RegExp(
-  [
-    "不用(?![改写加说提谢管])[^，,。！!]{0,9}了(?!解)",
-    "(?<![他她])[去吃见赶]不[了成]",
-    "(?:还是|先|[我就都]|^|[，,。！!\\s])(?:不|别)(?:想|要|再|跟[^，,。]{1,4})*[去约见吃发](?:[^，,。！!\\s]{0,4}了|$|[，,。！!\\s])",
-    "先不(?![写说提加告])\\p{Script=Han}{1,2}了",
-    "(?:^|[个封份的])不要了",
-    "(?:^|[那个份封条都快先我\\s])撤(?:[回掉销]|了)(?!来?[改重])",
-    "取消[了吧啊呗]*[。！!]*$",
-    "[后反]悔了|改天|(?:^|还是|那就)算了吧?$",
-    "\\b(?:(?:can['’]?t|won['’]?t) (?:go|come|make it)|no need|never ?mind|(?:it|dinner|lunch|coffee)(?:['’]s| is) off)\\b",
-  ].join("|"),
-  "iu",
-)
+const ENDS_IT =
+  /不用(?![改写加说提谢管])[^，,。！!]{0,9}了(?!解)|(?:^|[个份封的])不要了|(?:不|别)(?:想|再|跟|约)[^，,。！!]{0,6}了|撤(?:[回掉销]|了)(?!来?[改重])|先[不别]发|悔了|改天|下次再|\b(?:no need|(?:can['’]?t|won['’]?t) make it)\b/i
 /** "人太少了吧" is a remark, whatever it looks like. */
 const SAYS_NO = /[不没别算撤停散黄废]|取消|改天|下次|悔|[a-z]{3}/i
+/** "组会取消了，我可以早点到" */
+const ELSEWHERE = /(?:会|课|班|行程|实习|考试|面试)[^，,。]{0,2}(?:取消|黄|推|停|散)[掉了]*/g
 /** "那句不用了", "别发那么正式" */
 const OF_ITS_TEXT = /[句字词写]|\b(?:line|word|sentence)s?\b/i
 const endsIt = (said: string, labels: readonly Label[]): boolean =>
@@ -59,7 +49,7 @@ function read(words: readonly AnyWord[]): Read {
   const none = { labels: words.map((): Label => "none"), turn: "none" } as const
   const { labels, turn: best } = model && words.length > 0 ? labelWords(words, model) : none
   const said = words.map(({ plain }) => plain).join("")
-  const learnt = best === "off" && !SAYS_NO.test(said) ? "none" : best
+  const learnt = best === "off" && !SAYS_NO.test(said.replace(ELSEWHERE, "")) ? "none" : best
   const turn = DENIES.test(said) ? "on" : learnt === "none" && endsIt(said, labels) ? "off" : learnt
   if (known.size > MOST_KNOWN) known.clear()
   known.set(key, { turn, labels })

@@ -6,7 +6,7 @@ import { tellWhen } from "@/core/plan/when"
 /** "发一句：修好了，不用借啦，谢谢" */
 const QUOTED = /[：:]\s*([^：:]{3,})$/
 const COURTESY =
-  /^(?:真的?|很|非常|实在)*(?:谢谢|多谢|感谢|不好意思|抱歉|对不起)(?:[他她你]们?|大家|了|啦|啊|哈)*$/
+  /^(?:真的?|很|非常|实在)*(?:谢谢|多谢|感谢|不好意思|抱歉|对不起)(?:[他她你]们?|大家|了|啦|啊|哈)*$|^(?:so |very )*(?:sorry|thanks|thank you)$/i
 /** "不吃了", "去不成了": that it is off, and nothing of why. */
 const ENDS_IT =
   /^(?:[我就都先也]|[周这那]\S)*(?:[不没]\p{Script=Han}{1,3}|\p{Script=Han}{1,2}不[了成]|取消|算)了?[吧啦]?$/u
@@ -50,7 +50,8 @@ export function calledOffText(
   const own = said
     .map((text) => QUOTED.exec(text)?.[1] ?? toldIn(text))
     .find(Boolean)
-    ?.replace(/(?<!其)[他她](?!们)/g, "你")
+    ?.replace(/^一?声/, "")
+    .replace(/(?<!其)[他她](?!们)/g, "你")
     .replace(/[。.！!\s]+$/, "")
   const clauses = own?.split(/[，,]\s*/) ?? []
   const isOfWhat = (clause: string) =>
