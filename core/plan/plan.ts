@@ -92,6 +92,8 @@ const NOBODY_ELSE =
   /单独|(?<!不是)一个人[去来]?(就|吧|$)|[两三]个人吧|(其他|其余|别的|剩下)的?人?(都|就|先)*(不|别|去掉|算了)|\b(just|only|alone|not (him|her|them))\b/i
 /** "贺听澜也要来": to what the others have been sent. */
 const COMES_TOO = /也(?:[想要会说能]|可以)*[来去参加]/
+/** "乔安然怎么还在", "林舟谁加的" */
+const UNWANTED = /^(?:怎么|咋)还|^谁[加叫请约让]/
 /** "还是两个都请", but not "他们都来不了" */
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
@@ -105,7 +107,9 @@ export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   })
 
 export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): readonly P[][] {
-  const rows = (label: Piece<P>["label"]) => pieces.filter((piece) => piece.label === label).flatMap(rowsIn)
+  const labelOf = ({ label, after }: Piece<P>) => (label === "added" && UNWANTED.test(after) ? "left" : label)
+  const rows = (label: Piece<P>["label"]) =>
+    pieces.filter((piece) => labelOf(piece) === label).flatMap(rowsIn)
   const [added, named, left] = [rows("added"), rows("instead"), rows("left")]
   const stays = plan.people.filter((row) => !isIn(row, left))
   if (ALL_OF_THEM.test(text) && plan.formerly.length > 0)
@@ -315,6 +319,14 @@ function asDictated<P extends Person>(
   return next
 }
 
+/** "上周刚一起吃过" is a reason, and "AA那句怎么没了" a complaint. */
+const isRemark = ({ label, text }: Piece<unknown>): boolean =>
+  (label === "deed" || isText(label)) && /^.{1,4}过$|怎么(?:没了|不见|又|还[在有])/.test(text)
+
+const letters = (text: string) => text.replace(/[\s，,。]/g, "")
+/** "AA 不喝酒也行" is "AA，不喝酒也行". */
+const isWithin = (one: string, other: string) => letters(other).includes(letters(one))
+
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
@@ -325,7 +337,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isDeedInstead = ({ label, before: lead }: Piece<P>) =>
     label === "matter" && !!before.deed && before.matters.length === 0 && /[换改]成$/.test(lead)
   const pieces = message.pieces
-    .filter((piece) => !isSecret(piece))
+    .filter((piece) => !isSecret(piece) && !isRemark(piece))
     .map((piece) => (isDeedInstead(piece) ? { ...piece, label: "deed" as const } : piece))
   const { doubtful, ...known } = before
   if (doubtful && REFUSES.test(text)) return known
@@ -365,7 +377,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
       ? retimed(next.wording, plan.when, next.when)
       : movedWithin(next.wording, plan.when, next.when, plan.saidAt)
   if (of("time").length > 0) next.leavesTime = false
-  const deeds = of("deed").map(({ text: deed }) => deed.replace(/^[去那就]/, ""))
+  const deeds = of("deed").map(({ text: deed }) => deed.replace(/^[去那就]?(?:顿(?=..))?/, ""))
   if (deeds.length > 0) {
     const own = deeds.filter((one) => !deeds.some((other) => other !== one && other.includes(one)))
     const isBeside = !isFirst && of("deed").some(isMore) && !/换|改|不/.test(text)
@@ -408,9 +420,10 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     if (next.deed && !isFirst && !stays(next.deed)) next.deed = undefined
   }
   next.sentences = [...new Set([...next.sentences, ...sentences.map(textOf)])].filter(
-    (one, _, all) =>
-      !all.some((other) => other !== one && other.includes(one)) &&
-      !next.matters.some((other) => other.includes(one)),
+    (one, at, all) =>
+      !all.some(
+        (other, later) => later !== at && isWithin(one, other) && (later > at || !isWithin(other, one)),
+      ) && !next.matters.some((other) => other.includes(one)),
   )
   if (next.struck)
     next.struck = next.struck.filter(

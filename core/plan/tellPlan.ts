@@ -244,13 +244,27 @@ export const isForAll = (text: string, { people, secrets }: Plan<Person>): boole
     .flatMap(({ name }) => [name, calledName(name)])
     .some((name) => name.length > 1 && text.includes(name))
 
+/** "叫上四五个人来吃", "都是校友就行": whom to find is for the captain. */
+const WHOM_TO_FIND =
+  /[叫找约凑请来加][上来]?[几一两二三四五六七八九十\d]+[个位]|^(?:都|最好|别|全)是|就更好了?$/
+const withoutOrders = (text: string): string =>
+  text
+    .split(/[，,]/)
+    .filter((clause) => !WHOM_TO_FIND.test(clause.trim()))
+    .join("，")
+    .replace(/^想(?=[^要请])/, "")
+
 /** What the guests of a table read beside its time. */
 export const occasionOf = (plan: Plan<Person>): string => {
   const { place, length, meetingPoint, wording } = plan
-  const matters = plan.matters.filter((one) => !OF_ONE.test(one) && isForAll(one, plan))
+  const matters = plan.matters
+    .filter((one) => !OF_ONE.test(one) && isForAll(one, plan))
+    .flatMap((one) => withoutOrders(one) || [])
   // "在五道口", beside "五道口桌游"
   const isTold = (one: string) => `${place} ${wording}`.includes(one.replace(/^在/, ""))
-  const sentences = plan.sentences.filter((one) => isForAll(one, { ...plan, people: [] }) && !isTold(one))
+  const sentences = plan.sentences
+    .filter((one) => isForAll(one, { ...plan, people: [] }) && !isTold(one))
+    .flatMap((one) => withoutOrders(one) || [])
   // Where they meet has been said since.
   const later = wording && place && !wording.includes(place) ? [place] : []
   if (wording) return [wording, ...later, ...sentences].join("，")
