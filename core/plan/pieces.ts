@@ -95,6 +95,15 @@ const BOUND = /^([之以][前后]|左右|前后)$/
 function withWholeTimes(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
   const whole = [...labels]
   for (const [at, word] of words.entries()) {
+    // "改到周六上午吧十点左右"
+    const before = is(words[at - 1], "particle") ? at - 2 : at - 1
+    if (
+      is(word, "clock", "hour") &&
+      whole[at] === "none" &&
+      whole[before] === "time" &&
+      word.clause === words[before]?.clause
+    )
+      whole[at] = "time"
     const isGoingOn = isTime(word) && words[at - 1]?.plain === "到"
     if (whole[at - 1] !== "time" || !(isTime(words[at - 1]) || isGoingOn)) continue
     const isBound = BOUND.test(word.plain) || (/^[前后]$/.test(word.plain) && !is(words[at + 1], "unknown"))
@@ -155,11 +164,11 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     const isMissed = label === "out" && /没(有|说)?[写提说加]/.test(before)
     // "someone who builds robots"
     const isDescribed = (isForReader || label === "deed") && /\b(?:who|whos|who['’]s)\s*$/i.test(before)
+    // "就说一点"
+    const isTimeAlone = isForReader && own.some(isTime) && own.every((word) => isTime(word) || isGap(word))
+    const meant = isTimeAlone ? "time" : isWanted ? "matter" : isInstead ? "instead" : label
     if (text && !isMissed && !isDescribed && !(isForReader && isConfided(text, before)))
-      pieces.push({
-        label: isKeptOut ? "out" : isWanted ? "matter" : isInstead ? "instead" : label,
-        ...{ text, words: own, before, after },
-      })
+      pieces.push({ label: isKeptOut ? "out" : meant, ...{ text, words: own, before, after } })
     at = end - 1
   }
   return pieces
