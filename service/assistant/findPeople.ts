@@ -69,6 +69,12 @@ const CAME_FROM =
 /** "It sounds like a robot", "像机器人写的" */
 const LIKE_WHAT = /\b(sound|feel|look|read)s? like an? \w+|像[^，,。.！!？?\s]{1,6}?(一样|似的|写的|说的)/gi
 
+/** "不要学生" names whom "要学生" would ask for. */
+const asWanted = (refused: string): string =>
+  refused
+    .replace(/^(不要|不想[要找]|不找|别)/, "要")
+    .replace(/^(not?|except|enough of|forget( about)?)\b/i, "find")
+
 function readSearch(said: string, talk: Talk): Search {
   const whole = withCommas(said).replace(LIKE_WHAT, "")
   const text = whole.replace(WAIVED, "")
@@ -82,7 +88,9 @@ function readSearch(said: string, talk: Talk): Search {
     ...readWish(sought.replace(CAME_FROM, ""), asker, others),
     topics,
     ...(city && !CAME_FROM.test(sought) && { city }),
-    refused: refused.map((part) => readWish(part, asker, others)).filter((wish) => !isEmptyWish(wish)),
+    refused: refused
+      .map((part) => readWish(asWanted(part), asker, others))
+      .filter((wish) => !isEmptyWish(wish)),
     waived: readWish(whole.match(WAIVED)?.join() ?? "", asker, others),
     isAnybodyFine: ANYBODY_IS_FINE.test(whole),
   }
