@@ -8,18 +8,10 @@ import type { Member, Texts } from "../members/member"
 import { answerBeside, tellOfEach } from "./aboutOne"
 import { anotherTable, isNear, sameTable, seatGuests } from "./cards/company"
 import { unansweredOf } from "./cards/logbook"
-import {
-  findOthers,
-  findPeople,
-  introduceOne,
-  narrowDown,
-  saysWhom,
-  showAgain,
-  withAll,
-  withOne,
-} from "./findPeople"
+import { findOthers, findPeople, introduceOne, narrowDown, showAgain, withAll, withOne } from "./findPeople"
 import { exchangeOf } from "./followPlan"
 import { describeInFull } from "./introducePeople"
+import { saysWhom } from "./readSearch"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
 import { asksForSomebodyElse, type Want } from "./standing"
 import { lastNamed, othersIn, personMeant, pointedAt, type Reply, type Talk } from "./talk"

@@ -60,7 +60,7 @@ export const TOPICS: Topic[] = [
     /编程|程序员|代码|前端|后端|软件|独立开发|(?<!\b(our|my|the|your|this) )\bapps?\b|software|programm|coding|developer/i,
   ),
   // "听工程师讲" is for those who aren't.
-  topic("工程", "engineering", /工程师(?!讲)|\bengineers?\b/i, {
+  topic("工程", "engineering", /工程师(?!讲)|(?<!hear )\bengineers?\b/i, {
     near: /机器人|芯片|硬件/,
   }),
   topic("增长", "growth", /增长|运营(?!商)|营销|\bgrowth\b|marketing/i),
