@@ -247,7 +247,9 @@ export function findOthers(talk: Talk): Reply {
       standing.list.length > 1 &&
       standing.list.includes(one) &&
       one !== standing.person)
-  const matches = isEmptySearch(wish) ? [] : searchFor(wish, talk, isMeeting(wish.text), isMeant)
+  const matches = isEmptySearch(wish)
+    ? []
+    : searchFor(wish, talk, isMeeting([...standing.wished, question].join("\n")), isMeant)
   if (matches.length) return withPeople(matches, wish, talk)
   const asked = more.topics.length ? search(more, talk, isNew) : []
   if (asked.length) return withPeople(asked, more, talk)
