@@ -1,4 +1,4 @@
-import { type ClassWeights, scoresOf } from "../../service/assistant/wants/classes"
+import type { ClassWeights } from "../../service/assistant/wants/classes"
 
 export type ClassExample = { features: readonly string[]; right: number }
 
@@ -8,7 +8,7 @@ const RATE = 0.5
 const DECAY = 1e-4
 /** Weights are told in fifths, and a row that hardly tells the classes apart is forgotten. */
 const PARTS = 5
-const LEAST = 5
+const LEAST = 7
 
 /** In another order every round, and in the same ones each time: files hold one kind after the other. */
 function mixed<T>(all: readonly T[], round: number): T[] {
@@ -17,6 +17,13 @@ function mixed<T>(all: readonly T[], round: number): T[] {
     .map((one, at) => ({ one, place: placeOf(at) }))
     .sort((one, other) => one.place - other.place)
     .map(({ one }) => one)
+}
+
+/** Counts from 0 in the order in which they are first met. */
+function numbered(features: Iterable<string>): Map<string, number> {
+  const numbers = new Map<string, number>()
+  for (const feature of features) if (!numbers.has(feature)) numbers.set(feature, numbers.size)
+  return numbers
 }
 
 function softmax(scores: readonly number[]): number[] {
@@ -31,29 +38,39 @@ function softmax(scores: readonly number[]): number[] {
  * of its number of features, so that a long one is no surer than a short one.
  */
 export function learnClasses(examples: readonly ClassExample[], count: number): ClassWeights {
-  const weights: Record<string, number[]> = Object.create(null)
-  const squares: Record<string, number[]> = Object.create(null)
-  for (const feature of examples.flatMap(({ features }) => features)) {
-    weights[feature] ??= Array<number>(count).fill(0)
-    squares[feature] ??= Array<number>(count).fill(0.01)
-  }
+  const numbers = numbered(examples.flatMap(({ features }) => features))
+  // A feature's weights stand side by side in one typed array: records of arrays take ten times as long.
+  const weights = new Float64Array(numbers.size * count)
+  const squares = new Float64Array(numbers.size * count).fill(0.01)
+  const texts = examples.map(({ features, right }) => ({
+    starts: features.map((feature) => (numbers.get(feature) ?? 0) * count),
+    right,
+  }))
 
   for (let round = 0; round < ROUNDS; round++)
-    for (const { features, right } of mixed(examples, round)) {
-      const share = 1 / Math.sqrt(features.length)
-      const scores = scoresOf(features, weights, count).map((score) => score * share)
+    for (const { starts, right } of mixed(texts, round)) {
+      const share = 1 / Math.sqrt(starts.length)
+      const scores = Array<number>(count).fill(0)
+      for (const start of starts)
+        for (let at = 0; at < count; at++) scores[at] = (scores[at] ?? 0) + (weights[start + at] ?? 0) * share
       const errors = softmax(scores).map((chance, at) => (chance - (at === right ? 1 : 0)) * share)
-      for (const feature of features) {
-        const [weight = [], square = []] = [weights[feature], squares[feature]]
-        for (const [at, error] of errors.entries()) {
-          const slope = error + DECAY * (weight[at] ?? 0)
-          square[at] = (square[at] ?? 0) + slope ** 2
-          weight[at] = (weight[at] ?? 0) - (RATE * slope) / Math.sqrt(square[at] ?? 1)
+      for (const start of starts)
+        for (let at = 0; at < count; at++) {
+          const [place, weight] = [start + at, weights[start + at] ?? 0]
+          const slope = (errors[at] ?? 0) + DECAY * weight
+          const square = (squares[place] ?? 0) + slope ** 2
+          squares[place] = square
+          weights[place] = weight - (RATE * slope) / Math.sqrt(square)
         }
-      }
     }
-  const told = Object.entries(weights).map(
-    ([feature, all]) => [feature, all.map((weight) => Math.round(PARTS * weight))] as const,
+  const told = [...numbers].map(
+    ([feature, number]) =>
+      [
+        feature,
+        Array.from(weights.subarray(number * count, (number + 1) * count), (weight) =>
+          Math.round(PARTS * weight),
+        ),
+      ] as const,
   )
   return Object.fromEntries(told.filter(([, all]) => Math.max(...all) - Math.min(...all) >= LEAST))
 }

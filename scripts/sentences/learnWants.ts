@@ -31,26 +31,24 @@ const WISHES: Record<string, FirstWish> = {
 }
 const firstWish = (mark = "") => placeOf(WISHES[mark], FIRST_WISHES)
 
-/** What a new request below a reply asks for is asked for without one as well, and small talk is small talk. */
-const ALSO_FIRST: Record<string, string> = { ask: "described", chat: "none" }
-
-const COMMON_FROM = 4
+/** Once in so many messages. */
+const COMMON_FROM = 4000
 
 /** What so many messages say tells nobody apart: "一起", "周末", "people". */
 function commonWords(texts: readonly string[]): string[] {
   const counts = new Map<string, number>()
   for (const word of texts.flatMap(wordsOf)) counts.set(word, (counts.get(word) ?? 0) + 1)
-  return [...counts].flatMap(([word, count]) => (count >= COMMON_FROM ? [word] : [])).sort()
+  return [...counts].flatMap(([word, count]) => (count * COMMON_FROM >= texts.length ? [word] : [])).sort()
 }
 
 export function learnWants(first: readonly string[], later: readonly string[], talk: readonly string[]) {
   const laterLines = later.map(readLine)
   const firstLines = [
     ...first.map(readLine),
-    ...laterLines.flatMap(({ marks: [wish = ""], text }) => {
-      const mark = ALSO_FIRST[wish]
-      return mark ? [{ marks: [mark], text }] : []
-    }),
+    // Small talk is small talk, below a reply or not.
+    ...laterLines
+      .filter(({ marks: [wish] }) => wish === "chat")
+      .map(({ text }) => ({ marks: ["none"], text })),
   ]
   const plain =
     (places: (mark?: string) => number) =>

@@ -8,21 +8,14 @@ import type { Member, Texts } from "../members/member"
 import { answerBeside, tellOfEach } from "./aboutOne"
 import { anotherTable, isNear, sameTable, seatGuests } from "./cards/company"
 import { unansweredOf } from "./cards/logbook"
-import {
-  findOthers,
-  findPeople,
-  introduceOne,
-  narrowDown,
-  saysWhom,
-  showAgain,
-  withAll,
-  withOne,
-} from "./findPeople"
+import { findOthers, findPeople, introduceOne, narrowDown, showAgain, withAll, withOne } from "./findPeople"
 import { exchangeOf } from "./followPlan"
 import { describeInFull } from "./introducePeople"
+import { saysWhom } from "./readSearch"
 import { THE_END, WHO_IS_MEANT } from "./sayings"
 import { asksForSomebodyElse, type Want } from "./standing"
 import { lastNamed, othersIn, personMeant, pointedAt, type Reply, type Talk } from "./talk"
+import { topicsIn } from "./topics"
 import { isWritten, writtenTo } from "./whatIsWritten"
 
 const DRAFTED: Texts = {
@@ -113,7 +106,8 @@ const pickSomebody = (talk: Talk): Reply =>
     : { text: WHO_IS_MEANT[talk.language] }
 
 /** Several who were shown side by side make a table. */
-const ALL_OF_THEM = /这一?桌|他们|她们|大家|[都全](约|叫|请)|this table|(all|both) of them|everybody/i
+const ALL_OF_THEM =
+  /这一?桌|他们|她们|大家|[都全](约|叫|请)|[两俩三][个位]?都|this table|all of them|\bboth\b|everybody/i
 
 /** Who is wanted in somebody's place: of "换成第二位" she is, and of "第二位我认识，换一个" or "别约周屿了，换一个" nobody. */
 function replacing(talk: Talk): Member | undefined {
@@ -159,6 +153,10 @@ function preferOne(talk: Talk): Reply | undefined {
   return withOne(first, `${opening}\n\n${describeInFull(first, language)}`, talk)
 }
 
+/** "算了改爬山吧", below those who play badminton */
+const isForOtherField = ({ question, standing }: Talk): boolean =>
+  topicsIn(question).some(({ words }) => !standing.wished.some((text) => words.test(text)))
+
 /** The answer to a message that goes on from what lies below the last reply. */
 export function followTalk(want: Want, talk: Talk): Reply | undefined {
   const { question, language, standing } = talk
@@ -173,7 +171,9 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
     return showAgain(talk, NO_SUCH_PLACE)
   switch (want) {
     case "settle":
-      if (isTable || (list.length > 1 && ALL_OF_THEM.test(question))) return sameTable(talk)
+      // "两个都不错，第一个吧"
+      if (isTable || (list.length > 1 && ALL_OF_THEM.test(question) && placeIn(question) === undefined))
+        return sameTable(talk)
       // "我弹吉他，缺个鼓手" takes nobody yet.
       if (below === "people" && !standing.person && !personMeant(talk) && saysWhom(talk))
         return narrowDown(talk)
@@ -182,6 +182,7 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       // "凑一桌去看电影"
       if (isTable || (list.length > 1 && detectIntent(question) === "meetup")) return sameTable(talk)
       if (planned) return inviteOne(planned, talk)
+      if (below === "people" && isForOtherField(talk)) return findOthers(talk)
       return list.length ? showAgain(talk, WHO_FOR_IT) : undefined
     case "about":
       if (isTable && !personMeant(talk)) return sameTable(talk)

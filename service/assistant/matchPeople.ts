@@ -24,7 +24,7 @@ const ELSEWHERE = 0.5
 /** The best fit counts most, the others tell apart who covers more of the wish. */
 function overallFit(fits: number[], topicCount: number): number {
   if (!topicCount) return UNASKED_FIT
-  return 0.7 * Math.max(...fits) + (0.3 * fits.reduce((sum, fit) => sum + fit, 0)) / topicCount
+  return 0.55 * Math.max(...fits) + (0.45 * fits.reduce((sum, fit) => sum + fit, 0)) / topicCount
 }
 
 function matchOne(asker: Member, member: Member, wish: Wish, now: number): Match | undefined {

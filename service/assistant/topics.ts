@@ -59,7 +59,10 @@ export const TOPICS: Topic[] = [
     "software",
     /编程|程序员|代码|前端|后端|软件|独立开发|(?<!\b(our|my|the|your|this) )\bapps?\b|software|programm|coding|developer/i,
   ),
-  topic("工程", "engineering", /工程师|\bengineers?\b/i, { near: /机器人|芯片|硬件/ }),
+  // "听工程师讲" is for those who aren't.
+  topic("工程", "engineering", /工程师(?!讲)|(?<!hear )\bengineers?\b/i, {
+    near: /机器人|芯片|硬件/,
+  }),
   topic("增长", "growth", /增长|运营(?!商)|营销|\bgrowth\b|marketing/i),
   topic(
     "跨境电商",
@@ -108,7 +111,7 @@ export const TOPICS: Topic[] = [
     "architecture",
     /建筑|城市规划|旧城|胡同|老(街|房子|城区)|四合院|architect|urban planning|hutongs?|alleys?|\bold (\w+ )?(lanes?|town|streets?|houses?|buildings?)/i,
   ),
-  topic("科研", "research", /科研|科学家|读博|博士生|scientists?\b|researchers?\b|\bph\.?d\b/i),
+  topic("科研", "research", /科研|科学家|读博|博士|scientists?\b|researchers?\b|\bph\.?d\b/i),
   topic("哲学", "philosophy", /哲学|philosoph/i),
   topic("社会学", "social science", /社会学|人类学|sociolog|anthropolog|social science/i),
   topic("物理", "physics", /物理|physics/i),
@@ -158,7 +161,7 @@ export const TOPICS: Topic[] = [
   topic(
     "围棋",
     "the game of Go",
-    /围棋|下棋|\bgo players?\b|\bchess\b|\bplay(s|ing)? go\b|\bat go\b|game of go/i,
+    /围棋|下棋|盘棋|棋友|\bgo players?\b|\bchess\b|\bplay(s|ing)? go\b|\bat go\b|game of go/i,
   ),
   topic("辩论", "debate", /辩论|能辩|可以辩|观点.{0,6}不同|观点.{0,4}不一样|debat/i),
   topic("产业园", "industrial parks", /产业园|招商|厂房|industrial park/i),
@@ -188,6 +191,7 @@ const NEEDS: [says: RegExp, label: string][] = [
     "科研",
   ],
   [/面试|简历|谈薪|\boffer\b|interview|résumé|resume/i, "人力资源"],
+  [/技术合伙人|\bcto\b|technical co-?founder/i, "工程"],
   [/理财|炒股|股票|\bstocks\b/i, "投资"],
   [/挂.{0,3}[号科]|看病|体检|结节|手术|化验|急救|diagnos|surgery|first aid/i, "医疗和医药"],
 ]
