@@ -614,6 +614,16 @@ test.each([
   expect(occasionOf(planAfterAll([begun, query]))).toBe(line)
 })
 
+test("who hears of a table late is written to alone, and then belongs to it", () => {
+  const sent: Said = ["周四晚上七点来我家吃火锅，叫上周屿和秦朗", { intent: "meetup", hasGoneOut: true }]
+  const late = planAfterAll([sent, "许念安说她也想来，给她也发一份"])
+  expect([late.isTable, late.people.flat().map(({ name }) => name)]).toEqual([false, ["许念安"]])
+  expect(tellPlan(late, MONDAY)).toMatch(/周四.*晚上七点在我家吃火锅/)
+  const all = planAfterAll([sent, ["许念安说她也想来，给她也发一份", { hasGoneOut: true }], "改到周五"])
+  expect(all.people.flat().map(({ name }) => name)).toEqual(["周屿", "秦朗", "许念安"])
+  expect([all.isTable, tellWhen(all.when)]).toEqual([true, "周五晚上七点"])
+})
+
 test("another table has other guests", () => {
   const table = (...names: string[]) => `这一桌先请${names.map((name) => `**${name}**`).join("、")}。`
   const first: Said = ["组个饭局聊机器人", { intent: "meetup", reply: table("周屿", "秦朗", "许念安") }]

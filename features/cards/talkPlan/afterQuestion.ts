@@ -5,7 +5,7 @@ import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
 import { is } from "@/core/sentences/wordKinds"
 import type { AskedBefore } from "../askedBefore"
-import { apartFor, eachAfter, partsOf } from "./ofEach"
+import { apartFor, eachAfter, eachWithMore, partsOf } from "./ofEach"
 import { readQuestion, type Step } from "./question"
 import { planSpokenOf, withPronoun } from "./spokenOf"
 import { invitedBy, isSame, NOTHING, type TalkPlan } from "./talkPlan"
@@ -69,6 +69,8 @@ const withEach: Step = (next, { asked, members, message, plan, isNew, isRequest 
   const isSamePeople = !isNew && next.state === "open" && next.people.length === plan.people.length
   const apart = isSamePeople && !former ? apartFor(plan, message) : undefined
   if (apart) return { ...next, each: apart, isSameForAll: true }
+  if (former && plan.isSameForAll && next.people.length > plan.people.length)
+    return { ...next, each: eachWithMore(former, next) }
   const each = parts
     ? parts.map((part) =>
         afterQuestion<(typeof members)[number]>(NOTHING, { ...asked, query: part }, members),

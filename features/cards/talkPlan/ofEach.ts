@@ -43,6 +43,22 @@ export function eachAfter<P extends Person>(
   return isForAll || stay.length === 0 ? undefined : stay
 }
 
+/** "再叫上许念安", where one of the others reads a line of their own: that isn't for her. */
+export function eachWithMore<P extends Person>(
+  each: readonly TalkPlan<P>[],
+  next: TalkPlan<P>,
+): TalkPlan<P>[] {
+  return next.people.map((row) => {
+    const own = each.find(({ people }) => isSame(people.flat(), row))
+    const isTheirs = (line: string) => {
+      const reads = ({ sentences, matters }: TalkPlan<P>) => [...sentences, ...matters].includes(line)
+      return !each.some(reads) || (own ? reads(own) : each.every(reads))
+    }
+    const [sentences, matters] = [next.sentences.filter(isTheirs), next.matters.filter(isTheirs)]
+    return { ...next, each: undefined, people: [row], sentences, matters }
+  })
+}
+
 const namesOf = (row: readonly Person[]) => row.flatMap(({ name }) => [name, calledName(name)]).join("|")
 
 /** Of several, the one whom part of a message is for, with the rest: "四点吧，让许念安带上胶片机", "许念安那份加一句…". */
