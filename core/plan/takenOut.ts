@@ -6,7 +6,7 @@ const QUOTED = /[“"「『]([^”"」』]+)[”"」』]/
 const ALL_QUOTED = new RegExp(QUOTED, "g")
 /** A quote holds commas of its own. */
 const CLAUSES =
-  /(?:[“"「『][^”"」』]*[”"」』]|(?<=[a-z])'(?=[a-z])|[^，,。！!？?；;…\n])+[，,。！!？?；;…\s]*/gi
+  /(?:[“"「『][^”"」』]*[”"」』]|(?<=[a-z])'(?=[a-z])|(?!\.\s)[^，,。！!？?；;…\n])+[，,。.！!？?；;…\s]*/gi
 const BETWEEN_HAN = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
 
 const GOES =
@@ -117,7 +117,7 @@ export type TakenOut = {
  */
 export function takenOut(message: string, text: string, added?: string): TakenOut {
   const clauses = (message.replace(BETWEEN_HAN, "，").match(CLAUSES) ?? []).map((said) => {
-    const clause = said.replace(/[，,。！!？?；;…\s]+$/, "").replace(/[\u{1F000}-\u{1FAFF}]+$/u, "")
+    const clause = said.replace(/[，,。.！!？?；;…\s]+$/, "").replace(/[\u{1F000}-\u{1FAFF}]+$/u, "")
     const isOrder = GOES.test(clause)
     return { said, clause, isOrder, isBare: isOrder && !QUOTED.test(clause) && aboutText(clause) === "" }
   })
@@ -178,7 +178,7 @@ export function changedWords(message: string, text: string, hour?: string): { sw
     return { swaps: [{ from, to }], rest: "" }
   const swaps: Swap[] = []
   const rest = (message.match(CLAUSES) ?? []).filter((said) => {
-    const swap = swapIn(said.replace(/[，,。！!？?；;…\s]+$/, ""), text, hour)
+    const swap = swapIn(said.replace(/[，,。.！!？?；;…\s]+$/, ""), text, hour)
     if (swap) swaps.push(swap)
     return !swap
   })

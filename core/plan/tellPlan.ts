@@ -218,7 +218,10 @@ function inEnglish(plan: AnyPlan, time: string): string {
     meetingPoint && `let's meet at ${meetingPoint}`,
     length && !isSaid(length) && `${length} is plenty`,
   ].flatMap((one) => (one ? sentenceInEnglish(one) : []))
-  const said = sentences.map((one) => sentenceInEnglish(one))
+  // "it's a cover letter", beside "read my cover letter"
+  const said = sentences
+    .filter((one) => !isSaid(one.replace(/^it(?:['’]?s| is) (?:an? |my |about )?/i, "")))
+    .map((one) => sentenceInEnglish(one))
   // "I found your scarf. Would Friday afternoon suit you?"
   const isNews = !isAgreed && !deed && !place && matters.length === 0
   return (isNews ? [...said, asks, ...rest] : [asks, ...rest, ...said]).join(" ")
