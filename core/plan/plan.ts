@@ -327,6 +327,14 @@ const letters = (text: string) => text.replace(/[\s，,。]/g, "")
 /** "AA 不喝酒也行" is "AA，不喝酒也行". */
 const isWithin = (one: string, other: string) => letters(other).includes(letters(one))
 
+/** Of several, "陆一帆下次再约吧" is for him alone. */
+function calledOffFor<P extends Person>(plan: Plan<P>, text: string): Plan<P> {
+  const isNamed = (row: readonly P[]) => row.some(({ name }) => text.includes(calledName(name)))
+  const stay = plan.people.filter((row) => !isNamed(row))
+  if (stay.length === 0 || stay.length === plan.people.length) return { ...plan, state: "off" }
+  return { ...plan, people: stay, formerly: [...plan.formerly, ...plan.people.filter(isNamed)] }
+}
+
 /** The plan after one more message: what it speaks of changes, and the rest stays. */
 export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>): Plan<P> {
   const { text, turn } = message
@@ -341,7 +349,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     .map((piece) => (isDeedInstead(piece) ? { ...piece, label: "deed" as const } : piece))
   const { doubtful, ...known } = before
   if (doubtful && REFUSES.test(text)) return known
-  if (turn === "off") return { ...known, state: "off" }
+  if (turn === "off") return calledOffFor(known, text)
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
   const dictated = known.people.length > 0 ? readDictated(text) : {}
   const isDictated = Object.keys(dictated).length > 0
