@@ -10,7 +10,7 @@ import { shared } from "./shared"
 import { secretsIn } from "./struck"
 import { timesToMeet } from "./timesToMeet"
 import { saysDegree, type When, whenAfter } from "./when"
-import { movedWithin, retimed } from "./wording"
+import { movedWithin, retimed, timesIn, wordsOf } from "./wording"
 
 /** What a talk has agreed on so far. */
 export type Plan<P> = {
@@ -193,7 +193,7 @@ const speaksOf = (text: string | undefined, out: string): boolean => {
   if (/[a-z]/i.test(out)) {
     const all = words(text)
     const own = words(out).filter((word) => !LITTLE.test(word))
-    return own.length > 0 && own.filter((word) => all.includes(word)).length >= own.length / 2
+    return own.length > 0 && own.filter((word) => all.includes(word)).length > own.length / 2
   }
   return shared(text, out).length >= Math.max(Math.min(2, out.length), out.length / 2)
 }
@@ -301,12 +301,20 @@ const HANDS_OVER = /^[^吗？?借]*[取还拿][^吗？?借]*$/
 function asDictated<P extends Person>(
   plan: Plan<P>,
   { wording, leavesTime, leavesPlace }: Dictated,
+  saidAt: number,
 ): Plan<P> {
   const next = { ...plan }
   const isOfLoan = [plan.deed, ...plan.matters].some((one) => one && IS_LENT.test(one))
   if (wording && isOfLoan && HANDS_OVER.test(wording)) next.sentences = [wording]
   else if (wording) {
     next.wording = wording
+    // Of "面试提前到下周二了，这周六练行吗" the last.
+    const own = timesIn(wordsOf(wording)).map((time) => whenAfter({}, time, { saidAt }))
+    const meant = own.findLast(({ day }) => day)
+    if (meant) {
+      next.when = meant
+      next.saidAt = saidAt
+    }
     for (const part of ["deed", "place", "meetingPoint", "length"] as const) next[part] = undefined
     next.matters = []
     next.sentences = []
@@ -341,11 +349,15 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const secrets = secretsIn(text)
   const isSecret = ({ label, text: said }: Piece<P>) =>
     isText(label) && secrets.some((one) => shared(one, said).length >= Math.min(one.length, said.length) / 2)
+  const { wording = "" } = before.people.length > 0 ? readDictated(text) : {}
+  // "就写我和唐棣去看展，要不要一起" asks nobody else.
+  const isQuoted = ({ label, text: said }: Piece<P>) =>
+    ["added", "instead", "left"].includes(label) && wording.includes(said)
   // "只是换成本帮菜", in place of a hotpot
   const isDeedInstead = ({ label, before: lead }: Piece<P>) =>
     label === "matter" && !!before.deed && before.matters.length === 0 && /[换改]成$/.test(lead)
   const pieces = message.pieces
-    .filter((piece) => !isSecret(piece) && !isRemark(piece))
+    .filter((piece) => !isSecret(piece) && !isRemark(piece) && !isQuoted(piece))
     .map((piece) => (isDeedInstead(piece) ? { ...piece, label: "deed" as const } : piece))
   const { doubtful, ...known } = before
   if (doubtful && REFUSES.test(text)) return known
@@ -357,9 +369,11 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
   if (secrets.length > 0) known.secrets = [...(known.secrets ?? []), ...secrets]
   const plan: Plan<P> =
-    known.state !== "none" && beginsAnew(known, message) ? { ...NO_PLAN, formerly: known.people } : known
+    known.state !== "none" && beginsAnew(known, { ...message, pieces })
+      ? { ...NO_PLAN, formerly: known.people }
+      : known
   const isFirst = plan.people.length === 0
-  const people = peopleAfter(plan, message)
+  const people = peopleAfter(plan, { ...message, pieces })
   let next: Plan<P> = { ...plan, people }
   next.formerly = [...plan.formerly, ...plan.people.filter((row) => !isIn(row, people))]
   const of = (...labels: Piece<P>["label"][]) => pieces.filter(({ label }) => labels.includes(label))
@@ -442,5 +456,5 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     )
   const isSent = plan.state === "sent" && next.people.every((row) => isIn(row, plan.people))
   next.state = next.people.length > 0 && !isSent ? "open" : plan.state
-  return isDictated ? asDictated(next, dictated) : next
+  return isDictated ? asDictated(next, dictated, message.saidAt) : next
 }

@@ -54,7 +54,8 @@ function clauseLike(text: string, words: string): string | undefined {
     const all = letters(asRead(clause))
     const same = own.filter((one) => all.includes(one)).length
     const row = shared(asRead(clause), asRead(words)).length
-    const isLike = own.length > 1 && same >= own.length / 2 && (same === own.length || row > 1)
+    const isMost = /[a-z]/i.test(words) ? same > own.length / 2 : same >= own.length / 2
+    const isLike = own.length > 1 && isMost && (same === own.length || row > 1)
     return { clause, rate: isLike ? same + row : 0 }
   })
   const best = rated.reduce((most, one) => (one.rate > most.rate ? one : most), { clause: "", rate: 0 })
@@ -77,7 +78,9 @@ function found(text: string, words: string, { isQuoted = false, isLine = false }
   if (parts.length > 1 && /\p{Script=Han}/u.test(words))
     return [...new Set(parts.flatMap((one) => found(text, one, { isQuoted, isLine })))]
   const like = clauseLike(text, words)
-  return like ? [like] : []
+  // "“在学校”这句" isn't "我寄到学校".
+  const isSaid = !!like && (!isQuoted || shared(asRead(like), asRead(words)).length >= words.length * 0.75)
+  return isSaid ? [like] : []
 }
 
 /** Of what is said twice the shorter clause. */
@@ -168,7 +171,7 @@ const SHORTEST_UNQUOTED = 4
 const unquoted = (said: string) => said.replace(/["“”「」『』]/g, "").trim()
 const hourIn = (text: string) => cut(text, []).find((word) => is(word, "clock", "hour"))?.text
 
-export type Swap = { from: string; to: string }
+export type Swap = { from: string; to: string; isQuoted?: boolean }
 
 /** What a message puts in place of words of the text. `hour` is when the two meet, which isn't changed here. */
 export function changedWords(message: string, text: string, hour?: string): { swaps: Swap[]; rest: string } {
@@ -201,5 +204,5 @@ function swapIn(clause: string, text: string, hour?: string): Swap | undefined {
   if (cut(words, []).some(isTime) || (!isQuoted && !isLine && words.length < SHORTEST_UNQUOTED))
     return undefined
   const [from] = isLine ? found(text, aboutText(left), { isLine }) : text.includes(words) ? [words] : []
-  return from ? { from, to } : undefined
+  return from ? { from, to, isQuoted: isQuoted || isLine } : undefined
 }

@@ -68,7 +68,7 @@ export const tellSentences = (sentences: readonly string[]): string =>
     .map((one) => sentence(addressed(one).replace(BETWEEN_CLAUSES, "，").replace(ASKS_YOU, "")))
     .join("")
 
-const SUITS = /方便|[吗？?]$|有空吗|可以|行不行|suit|\?$/i
+const SUITS = /方便|要不要|[来去]不[来去]|好不好|[吗？?]$|有空吗|可以|行不行|suit|\?$/i
 
 /** "牧远老师您好，" */
 export const GREETS =

@@ -70,15 +70,22 @@ export function mendedText<P extends Person>(
   if (before.people.length === 0 || before.state === "off" || before.each) return none
   const plan = { ...before, doubtful: undefined, earlier: before }
   const text = textOf(before, askedAt)
-  const { swaps, rest: unchanged } = changedWords(query, text, before.when.hour)
+  const { pieces } = readMessage(query, askedAt, members)
+  const changed = changedWords(query, text, before.when.hour)
+  // "哪儿都行换成东门书店" names another place.
+  const isOfPlan = changed.swaps.some(
+    ({ to, isQuoted }) =>
+      isQuoted === false && pieces.some((one) => one.label !== "sentence" && to.includes(one.text)),
+  )
+  const { swaps, rest: unchanged } = isOfPlan ? { swaps: [], rest: query } : changed
   const { gone, rest } = takenOut(unchanged, text, addressed(before.sentences.at(-1) ?? "") || undefined)
   if (swaps.length + gone.length > 0) {
-    const changed = swaps.reduce<TalkPlan<P>>((next, swap) => withSwap(next, swap, askedAt), plan)
-    return { plan: gone.reduce((next, words) => withoutWords(next, words, askedAt), changed), rest }
+    const swapped = swaps.reduce<TalkPlan<P>>((next, swap) => withSwap(next, swap, askedAt), plan)
+    return { plan: gone.reduce((next, words) => withoutWords(next, words, askedAt), swapped), rest }
   }
   const { missed, rest: others } = missedIn(query)
   const lacking = missed.filter((words) => !text.includes(addressed(words)))
-  const isRead = readMessage(query, askedAt, members).pieces.some(({ label }) => label !== "time")
+  const isRead = pieces.some(({ label }) => label !== "time")
   const found = lacking.reduce<TalkPlan<P>>(
     (next, words) =>
       withMissed(next, words) ??
