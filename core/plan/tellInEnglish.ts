@@ -122,6 +122,8 @@ function toldOf(said: string): Told {
     ).exec(text) ?? []
   if (favour) return { kind: "favour", text: favour.replace(/\?$/, "") }
   if (ASKS.test(text)) return { kind: "sentence", text }
+  if (/^[a-z]{3,}ing\b.* with me\b/i.test(text))
+    return { kind: "sentence", text: `would you be up for ${text}?` }
   const [, asked] = /^(?:if|whether) ((?:i|you|we|it|there|the|my|your)\b.+)$/i.exec(text) ?? []
   if (asked && !HAS_ANOTHER_CLAUSE.test(asked)) return { kind: "sentence", text: asQuestion(asked) }
   if (WONDERS.test(text)) return { kind: "wish", text: `know ${text}` }
@@ -220,6 +222,9 @@ const GOES =
   /^(?:to )?(?:go (?:for|to|out for) |go (?=[a-z]+ing\b)|come (?=[a-z]+ing\b)|(?:grab|get|have|do|play|eat|drink|share|join me for|come to|come over for) (?=an? |some |[a-z]+$|board games|video games))/i
 const BY_ITSELF = /^(?:to )?(?:see|take|meet|meet up|talk|chat|catch up)(?: with)?(?: (?:me|you))?$/i
 
+/** "thank him for introducing me": without its thanks it would ask for it. */
+const IS_PAST = /^(?:for )?[a-z]{3,}ing (?:me|my|us)\b/i
+
 type Plan = {
   time: string
   deed?: string
@@ -250,7 +255,7 @@ export function askInEnglish({ time, place = "", isOnline, isAgreed, leavesTime,
     )
   const own = toldOf(doing)
   const isDone = doing !== "" && own.kind !== "sentence"
-  const all = [...(isDone ? [own] : []), ...plan.matters.map(matterOf)]
+  const all = [...(isDone ? [own] : []), ...plan.matters.filter((one) => !IS_PAST.test(one)).map(matterOf)]
   const asked = all.some(({ kind }) => kind === "favour") ? "favour" : "loan"
   const noun = isDone ? "" : doing
   // "come along", beside what they come to
