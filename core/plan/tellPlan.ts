@@ -61,7 +61,7 @@ export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
 const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
 
 /** "我带奶茶，问她喝不喝得惯全糖" */
-const ASKS_YOU = /(?<=^|，)(?:再|顺便)?(?:问(?:一?[下问])?|让)[你她他](?=.)/
+const ASKS_YOU = /(?<=^|，)(?:再|顺便)?(?:问(?:一?[下问])?|让)[你她他](?=.)|^借，/
 /** What the member asked to have written. */
 export const tellSentences = (sentences: readonly string[]): string =>
   sentences
