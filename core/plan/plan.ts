@@ -3,7 +3,7 @@ import { cut, type Word } from "../sentences/cut"
 import type { Person } from "../sentences/names"
 import { dayMoved, stayIn, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
-import { isTime } from "../sentences/wordKinds"
+import { is, isTime } from "../sentences/wordKinds"
 import { type Dictated, readDictated } from "./dictated"
 import type { Piece } from "./pieces"
 import { shared } from "./shared"
@@ -176,7 +176,7 @@ const isAtOdds = (deed: string, part?: string) =>
 /** "就说想叙叙旧": that, and nothing of what was to be talked about before. */
 const IN_PLACE_OF_ALL =
   /(?:(?:就|只|直接|干脆)(?:写|说)|重新?写|写成|由头|内容|文案)[\s:：是成]*$|\b(?:just (?:say|write|ask)|rewrite it|write)[:\s]*$/i
-export const MEETS_THERE = /^(集合|碰头|碰面|会合|见)/
+export const MEETS_THERE = /^(集合|碰头|碰面|会合|见|接)/
 const GATHERS = /^(集合|碰头|碰面|会合)/
 /** To "要不要写上「…」？" */
 export const REFUSES = /^(不用了?|不要了?|不|不了|不必|别|算了吧?|no|nope)[吧啊。！!\s]*$/i
@@ -240,6 +240,10 @@ const SAME_HOUR =
 /** "早半小时" moves the hour, and "周日也行" is one more. */
 const MOVES = /(提前|推迟|延后|往[前后]推?|晚|早|\b(push|move|delay)( it)?( back| forward)?( by)? )$/i
 
+/** Of "我周五回北京，想约她晚上吃饭" the evening is that of Friday. */
+const dayToldBefore = (text: string, time = ""): string | undefined =>
+  cut(text.slice(0, text.indexOf(time)), []).findLast((word) => is(word, "day", "date"))?.text
+
 function whenOf<P extends Person>(
   plan: Plan<P>,
   { pieces, text, saidAt }: Message<P>,
@@ -266,6 +270,8 @@ function whenOf<P extends Person>(
     next.when = whenAfter(next.when, own, { isAlternative, lead, saidAt: next.saidAt || saidAt, now: saidAt })
     if (!dayBefore || next.when.day !== dayBefore) next.saidAt = saidAt
   }
+  if (times.length > 0 && !next.when.day)
+    next.when = { ...next.when, day: dayToldBefore(text, times[0]?.text) }
   return next
 }
 
@@ -277,7 +283,7 @@ function placesOf<P>(
   let { place, meetingPoint } = plan
   const all = pieces.filter(({ label }) => label === "place")
   for (const { text, after } of all) {
-    const isOuting = /^[去爬逛看骑]/.test(deed)
+    const isOuting = /^(?:出去|[去爬逛看骑走]|散步|徒步)/.test(deed) || /^接/.test(after)
     if (IN_PERSON.test(text)) place = isMedium(place) ? undefined : place
     else if (
       (place || isOuting || all.length > 1 || (deed && GATHERS.test(after))) &&

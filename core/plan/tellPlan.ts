@@ -61,7 +61,7 @@ export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
 const BETWEEN_CLAUSES = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
 
 /** "我带奶茶，问她喝不喝得惯全糖" */
-const ASKS_YOU = /(?<=^|，)(?:再|顺便)?(?:问(?:一?[下问])?|让)[你她他](?=.)/
+const ASKS_YOU = /(?<=^|，)(?:再|顺便)?(?:问(?:一?[下问])?|让)[你她他](?=.)|^借，/
 /** What the member asked to have written. */
 export const tellSentences = (sentences: readonly string[]): string =>
   sentences
@@ -138,14 +138,15 @@ function asWorded(dictated: string, plan: AnyPlan, now: number): string {
 const IS_FAVOUR = /想(?:请你|问你借)|能[^，]*我/
 const OFFERS = /想(?:送|捐|转|卖)/
 /** "喂猫", "搬沙盘和柜子" */
-const IS_WORK = /^去?(?=[喂修取捎遛]|搬(?!家)|照[看顾]|翻译)/
+const IS_WORK =
+  /^(?:去|有空)?(?=[喂修取捎遛]|搬(?!家)|照[看顾]|翻译|看(?:一?[眼下]|看).*(?:片子|报告|简历|合同|协议|论文|稿|方案))/
 /** "帮我看看简历", "问问竞业条款", "送她两箱旧书", as I would write them. */
 const inMyWords = (matter: string): string =>
   politely(addressed(matter))
     .replace(/^问(?:一?[下问])?(?![你题])/, "想问问你")
     .replace(/^送(?=你)/, "想送")
     .replace(IS_WORK, "想请你")
-const OPENS = /^(?:谢|多谢|感谢|对不起|抱歉|不好意思|恭喜|祝)/
+const OPENS = /^(?:谢[谢你]|多谢|感谢|对不起|抱歉|不好意思|恭喜|祝)/
 
 /** "家里猫没人喂，元旦（1月1日）想请你每天上门一次，在望京" */
 function asFavour(plan: AnyPlan, matters: readonly string[], time: string): string[] {
@@ -160,14 +161,24 @@ function asFavour(plan: AnyPlan, matters: readonly string[], time: string): stri
   ]
 }
 
+/** "去咖啡馆复习", in "五道口那边的咖啡馆" */
+const withoutPlace = (deed: string, place = ""): string => {
+  const [, where = "", doing = ""] = /^[去在]?(\p{Script=Han}{2,3})(\p{Script=Han}{2,})$/u.exec(deed) ?? []
+  return where && place !== deed && place.endsWith(where) ? doing : deed
+}
+
 /** "这周哪天晚上": the time itself is asked for. */
 const ASKS_WHEN = /哪|几点|什么时候/
 
 function inChinese(plan: AnyPlan, said: string): string {
-  const { length, meetingPoint, leavesTime } = plan
+  const { length, leavesTime } = plan
+  const meetingPoint = addressed(plan.meetingPoint ?? "")
   const asksWhen = ASKS_WHEN.test(said)
   const time = asksWhen ? "" : said
-  const deed = addressed(plan.deed ?? "").replace(/^(?=[早午晚中]?[饭餐]$|夜宵$)/, "吃")
+  const deed = withoutPlace(addressed(plan.deed ?? ""), plan.place).replace(
+    /^(?=[早午晚中]?[饭餐]$|夜宵$)/,
+    "吃",
+  )
   const place = placeOf(plan)
   const all = plan.matters.map(inMyWords)
   const matters = all.filter((one) => !OPENS.test(one))
@@ -176,12 +187,14 @@ function inChinese(plan: AnyPlan, said: string): string {
   const isBare = !place && matters.length === 0 && !meetingPoint && (!deed || BARE.test(deed))
   const isOffer = !deed && matters.some((one) => OFFERS.test(one))
   const suits = asksWhen
-    ? `${said.replace(/(?:有空|方便)$/, "")}方便？`
+    ? `${said.replace(/(?:有空|方便|可以|行)$/, "")}方便？`
     : leavesTime
       ? "你哪天方便？"
       : isOffer
         ? "你需要吗？"
         : "方便吗？"
+  // "帮我谢谢周屿借我相机" asks for nothing.
+  if (isBare && !deed && !tellWhen(plan.when) && OPENS.test(sentences)) return sentences
   if (isBare && !leavesTime && !asksWhen) {
     const isOpen = !deed && plan.withoutReason
     const meal = isOpen ? "见一面" : /饭/.test(deed) ? "吃饭" : /一杯/.test(deed) ? deed : "喝咖啡"

@@ -46,11 +46,25 @@ export type Step = <P extends Person>(next: TalkPlan<P>, question: Question<P>) 
 
 const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
 
+/** "感谢他们上次帮我搬家" */
+const THANKS = /(?:感谢|多谢|谢谢?)(?:[他她]们?|你们)(?![了啊呀吧])[^，,。！!？?；;\s”」]{2,}/
+
+/** Thanks are for whoever is asked, whatever else a message says. */
+function withThanks<P extends Person>(pieces: Message<P>["pieces"], { asked, invited }: Reading<P>) {
+  const query = invited.flat().reduce((text, { name }) => text.replaceAll(name, "他"), asked.query)
+  const [thanks] = THANKS.exec(query) ?? []
+  if (!thanks || pieces.some(({ text }) => text.includes("谢"))) return pieces
+  const others = pieces.filter(({ text }) => !thanks.includes(text))
+  return [...others, { label: "sentence" as const, text: thanks, words: [], before: "", after: "" }]
+}
+
 function forWhoeverIsAsked<P extends Person>(reading: Reading<P>): Question<P> {
   const { asked, message, isEnglish, isOpen, isPointed, isTableAsked } = reading
   const said = message.pieces
   const isSought = isOpen && !isPointed && !isTableAsked
-  const pieces = isSought ? (isEnglish ? asWishedInEnglish : asWished)(asked.query, said) : said
+  const pieces = isSought
+    ? (isEnglish ? asWishedInEnglish : asWished)(asked.query, said)
+    : withThanks(said, reading)
   // "约周屿的师妹" isn't for him.
   return { ...reading, pieces: pieces.filter(({ label }) => !isOpen || label !== "added") }
 }

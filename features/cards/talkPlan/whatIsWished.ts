@@ -8,16 +8,18 @@ import { is, isTime } from "@/core/sentences/wordKinds"
 const WHOEVER = /(?:谁|有没有|有人|找|求|^[^你]{2,5}(?:能|可以|愿意))[^，,。]*$/
 /** "帮我翻译一封信", but not "帮我找个人" */
 const FAVOUR =
-  /(?:([帮教借带陪])\1?(?:给|一下)?我(?!找|约|问|介绍|推荐|留意)|帮忙|(?<=会)(?:修|翻译|剪|装)).*?(?=[吗呢啊呀嘛的]*$)/
+  /(?:([帮教借带陪])\1?(?:给|一下)?我(?!找|约|问|介绍|推荐|留意)|帮忙|看(?:看|一[眼下])(?=[吗呢啊呀]*$)|(?<=会)(?:修|翻译|剪|装)).*?(?=[吗呢啊呀嘛的]*$)/
 /** "谁有相机能借我两天" */
 const LENDS = /(?:谁|人|同学|朋友)有(.{1,8}?)(?:能|可以)借(?:给)?我(.*?)[吗呢啊呀]*$/
-const ASKS_BY_ITSELF = /^(?:想|聊|谈|问|请教|讨论|交流|咨询|取经|借)/
+/** "想借台相机" */
+const BORROWS = /^(?:我|想|要|急|求)*借(?![口鉴我])(?:一?[台个把辆部顶])?(.{1,8}?)[吗呢啊呀]*$/
+const ASKS_BY_ITSELF = /^(?:想|问|请教|讨论|交流|咨询|取经|借)|聊|谈/
 /** "帮我看看", "每天上门一次": with what, is said before. */
 const LACKS_OBJECT = /(?:[下眼遍次趟忙我他她它]|(\S)一?\1)$/
 /** "两箱旧书想送人", "周六搬家，缺个力气大的" */
 const SAYS_ALL = /想?(?:送|捐|转让?|卖)(?:给|掉|人|出去)|缺(?=个|人手)/
 /** Moods are for the captain. */
-const SIGHS = /[慌累急烦惨哭孤怕唉病]|难受|气死|没底|挂了|无聊|怎么办/
+const SIGHS = /不知道|[慌累急烦惨哭孤怕唉病]|难受|气死|没底|挂了|无聊|怎么办/
 const LONGEST = 24
 
 const clausesOf = (text: string) => text.split(/[，,。！!？?；;\s～~…]+/).filter(Boolean)
@@ -29,7 +31,7 @@ const timeless = (clause: string) =>
 
 /** Of "下周有个面试，谁能帮我模拟一下" what the favour is about. */
 function before(clauses: readonly string[], favour: string): string[] {
-  if (!LACKS_OBJECT.test(favour)) return []
+  if (!LACKS_OBJECT.test(favour) || ASKS_BY_ITSELF.test(favour)) return []
   const told = clauses
     .filter(isForThem)
     .map(timeless)
@@ -68,6 +70,8 @@ export function asWished<P>(text: string, pieces: readonly Piece<P>[]): Piece<P>
     const about = thing ? [] : before(clauses.slice(0, at), favour).filter((one) => !others.some(isIn(one)))
     return [...others, ...[...about, asked].map(matter)]
   }
+  const lent = /谁|有没有|有人/.test(text) && clauses.flatMap((one) => BORROWS.exec(one)?.[1] ?? [])[0]
+  if (lent) return [...pieces.filter(({ label }) => label === "time"), matter(`想问你借${lent}`)]
   const isTold = pieces.some(({ label }) => label === "matter" || label === "deed")
   return !isTold && SAYS_ALL.test(text)
     ? [...pieces, matter(clauses.filter(isForThem).map(timeless).join("，"))]
