@@ -98,7 +98,7 @@ const UNWANTED = /^(?:怎么|咋)还|^谁[加叫请约让]/
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
 const JOINS =
-  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join|bring|along|include)\b/i
+  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join|bring|along|include|as well)\b/i
 
 export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   words.flatMap((word: Word<P>) => {
@@ -142,7 +142,9 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
   if (SAME.test(text)) return false
   const added = pieces.filter(({ label }) => label === "added")
   const isNew = added.flatMap(rowsIn).some((row) => !isIn(row, plan.people))
-  const says = (test: RegExp) => added.some(({ before, after }) => test.test(before + after))
+  // "我是说阮青，也请她一起来"
+  const behind = ({ text: name }: Piece<P>) => text.slice(text.indexOf(name))
+  const says = (test: RegExp) => added.some((piece) => test.test(piece.before + behind(piece)))
   if (!isNew || says(JOINS) || says(COMES_TOO)) return false
   const isForMore = says(ADDS)
   const hasPlan = pieces.some(

@@ -13,13 +13,17 @@ export type Letter = Omit<Invitation, "topic"> & {
 }
 
 /** Who is asked besides; of "周屿或者苏晚晴" only one is to come. */
-const othersIn = ({ people, said = [], isApart, isByHand }: TalkPlan<Person>, { name }: Person): string[] =>
-  isApart ||
-  isByHand ||
-  /或者|还是|\bor\b/.test(said.at(-1) ?? "") ||
-  !people.some((row) => row.some((one) => one.name === name))
-    ? []
-    : people.flatMap(([one]) => (one && one.name !== name ? [one.name] : []))
+function othersIn(
+  { people, joined, said = [], isApart, isByHand }: TalkPlan<Person>,
+  { name }: Person,
+): string[] {
+  const isOneOfThem = /或者|还是|\bor\b/.test(said.at(-1) ?? "")
+  const isAsked = people.some((row) => row.some((one) => one.name === name))
+  if (isApart || isByHand || isOneOfThem || !isAsked) return []
+  return [...(joined?.people ?? []), ...people].flatMap(([one]) =>
+    one && one.name !== name ? [one.name] : [],
+  )
+}
 
 /** "感谢他们上次帮我搬家", for the eyes of both. */
 const toAll = (text: string, others: readonly string[]): string =>

@@ -116,7 +116,7 @@ export function afterQuestion<P extends Person>(
   exchange: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const before = withAllWhoCome(planned)
+  const before = withAllWhoCome(planned, exchange.query)
   const changed = before.isTable ? exchange.query.replace(TELLS_ALL, "$1") : exchange.query
   const asked = { ...exchange, query: withPronoun(before, changed) }
   const { query, askedAt } = asked

@@ -125,19 +125,29 @@ export const withGuests: Step = (next, { plan, alone, isNew }) => {
 }
 
 /** "江予白也想来，给他也发一个", once it has gone out to others: he is written to alone, of the same. */
-export const forLateGuest: Step = (next, { plan, isNew }) => {
+export const forLateGuest: Step = (next, { plan, isNew, pieces }) => {
   const isKnown = next.people.some((row) => plan.people.some((one) => isSame(one, row)))
-  if (isNew || isKnown || plan.state !== "sent" || next.people.length !== 1 || next.deed !== plan.deed)
-    return next
+  const isInstead = pieces.some(({ label }) => label === "instead")
+  if (isNew || isKnown || isInstead || plan.state !== "sent" || next.deed !== plan.deed) return next
+  if (next.people.length === 0) return next
   const { people, isTable, deed } = plan
   return { ...next, joined: { people, isTable, deed }, isTable: false, deed: forTwo(deed), state: "open" }
 }
 
-/** Once that has gone out, too, whatever changes is for all of them. */
-export const withAllWhoCome = <P extends Person>(plan: TalkPlan<P>): TalkPlan<P> =>
-  plan.joined && plan.state === "sent"
-    ? { ...plan, ...plan.joined, people: [...plan.joined.people, ...plan.people], joined: undefined }
-    : plan
+const EVERYBODY =
+  /[他她]们[俩几仨]?[^，,。]{0,4}都|(大家|所有人|[两俩三四][个位份封]|俩人?|两边)都|\b(both|every(?:body|one)|all (?:of them|three|four)|them all)\b/i
+
+/** Once that has gone out, too, whatever changes is for all of them; "他们俩都改到周四" also for whoever was asked apart. */
+export function withAllWhoCome<P extends Person>(plan: TalkPlan<P>, query: string): TalkPlan<P> {
+  if (plan.state !== "sent") return plan
+  const { joined, sentToOthers = [] } = plan
+  if (joined) return { ...plan, ...joined, people: [...joined.people, ...plan.people], joined: undefined }
+  const each = [plan, ...sentToOthers].flatMap((one) =>
+    one.state === "sent" && !one.isCalledOff ? { ...one, sentToOthers: undefined } : [],
+  )
+  if (plan.isTable || each.length < 2 || !EVERYBODY.test(query)) return plan
+  return { ...plan, each, people: each.flatMap(({ people }) => people), sentToOthers: undefined }
+}
 
 const GATHERING =
   /(?:组织?|攒|凑|整|弄|搞|约|开|张罗|发起|拼)[起出成]?一?[个场]([^，,。！!？?\s的了]{1,5})(?<!结|饭)局(?!面|限|部|长|势)|一起(?:去)?([吃喝玩打看聊唱](?!饭)[^，,。！!？?\s]+)/
