@@ -301,6 +301,11 @@ test.each([
     ["周五取消吧", "好，**周屿**那边不约了。发出去的在下面", "算了，还是去吧"],
     /^好，给\*\*周屿\*\*的照旧/,
   ],
+  ...["说了没", "名字多了一个", "跟他说不打了"].map(
+    (more) =>
+      ["pending", ["周五取消吧", "好，**周屿**那边不约了。按「告诉 TA」就发", more], /告诉 TA/] as const,
+  ),
+  ["pending", ["改到六点", "给周屿的那份刚发出，改好的在下面", "算了不改了"], /手里还是原来那份/],
   ["pending", "也约一下苏晚晴", /^好的，约\*\*苏晚晴\*\*。之前给周屿的不变/],
 ] as const)("of a %s invitation who asks %s is told", (status, question, says) => {
   const own = createCommunity()

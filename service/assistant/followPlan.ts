@@ -34,7 +34,7 @@ import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { isElsewhere, namesInBold } from "./stillThere"
 import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
-import { laterWishOf } from "./wants/wants"
+import { laterWishOf, talkOf } from "./wants/wants"
 import { isWritten, showsIn, stillWritten, writtenTo } from "./whatIsWritten"
 
 /** "帮我给沈知夏写条开场白", below an invitation to somebody else: another matter, with which the talk ends. */
@@ -104,17 +104,25 @@ const CALLED_OFF = {
   en: `All right. If it has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
 }
 const TAKE_BACK = {
-  zh: (names: string) => `好，${names}那边不约了。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
-  en: (names: string) =>
-    `All right, not ${names} then. What has gone out is below: take it back within a minute, or tell them.`,
+  zh: (names: string) => `好，${names}那边不约了。`,
+  en: (names: string) => `All right, not ${names} then. `,
+}
+const TAKE_BACK_OR_TELL: Texts = {
+  zh: "还收得回：点「撤回」；想说一声，按「告诉 TA」，话写在下面了。",
+  en: 'There is still time to press "Retract"; or press "Tell them", the words are below.',
+}
+const TELL: Texts = {
+  zh: "已经撤不回了，话写在下面，按「告诉 TA」就发。",
+  en: 'It is too late to take it back; the words for them are below, press "Tell them".',
 }
 
 /** "撤了没有？", "能撤回吗" */
 const ASKS_WHETHER = /(没有?|[吗么]|干净了吧)[？?！!]*$|\?$/
+/** "说了没", "告诉她了吗" */
+const ASKS_IF_TOLD = /[说讲发撤]|告诉|通知|\b(?:told?|tell|sent|know)\b/i
 const NOT_YET = {
-  zh: (names: string) => `给${names}的还没有撤。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
-  en: (names: string) =>
-    `${names} still has it. What has gone out is below: take it back within a minute, or tell them.`,
+  zh: (names: string) => `还没有，${names}那里还是原来那份。`,
+  en: (names: string) => `Not yet, ${names} still has it. `,
 }
 
 const TELL_THEM = {
@@ -125,12 +133,20 @@ const TELL_THEM = {
 
 /** "算了不撤了", "还是去吧": who thinks better of it. */
 const KEEPS_IT =
-  /(不|别|不用|不想)(撤|取消|告诉)|照[旧常原]|留着|(还是|就|要|继续)(去|见|约|来|保留)|\b(keep (it|that|them)|leave it|still (going|go|want|on)|don['’]?t (take|cancel|tell)|as it was)\b/i
+  /(不|别|不用|不想)(撤|取消|告诉)|照[旧常原]|留着|(还是|就|要|继续)(去|见|约|来|保留)|还是(?!算)[^，,。不取撤]{1,3}吧|\b(keep (it|that|them)|leave it|still (going|go|want|on)|don['’]?t (take|cancel|tell)|as it was)\b/i
 /** "元旦中午照常，只是换成本帮菜", "is it still on?" */
 const ASKS_OR_CHANGES = /[换改只吗?？]|\b(but|only|instead)\b/i
 const KEPT = {
   zh: (names: string) => `好，给${names}的照旧，不撤。`,
   en: (names: string) => `All right, ${names} keeps it as it is.`,
+}
+
+/** "算了不改了", "leave the first one as it is", of a change that they haven't been sent */
+const DROPS_CHANGE =
+  /[不别](?:用|再|要)?[改换动][了啦]|(?:原来|原先|之前|第一|上一)(?:的|那)*[份封版条]|\b(?:leave|keep) (?:it|that|the|what|his|her)\b|\bforget (?:it|the change)/i
+const STAYS_AS_SENT = {
+  zh: (names: string) => `好，不改了，${names}手里还是原来那份。`,
+  en: (names: string) => `All right, what ${names} has stays as it is.`,
 }
 
 const IN_THE_INBOX = {
@@ -159,18 +175,38 @@ export function takeBack(talk: Talk): Reply | undefined {
   const last = turns.at(-1)?.content ?? ""
   const members = othersIn(talk)
   const message = readMessage(question, talk.now, members)
-  const isTold = takesBack(last) && tellsOfIt(message)
-  const told = sent.filter(({ toName }) => last.includes(toName))
-  const namesOf = (some: typeof sent) => namesInBold([...new Set(some.map(({ person }) => person))], language)
+  const asksWhether = ASKS_WHETHER.test(question)
   const keepsIt = KEEPS_IT.test(question) && !ASKS_OR_CHANGES.test(question)
-  if (takesBack(last) && !isTold && told.length > 0 && keepsIt) return { text: KEPT[language](namesOf(told)) }
+  const told = takesBack(last) ? sent.filter(({ toName }) => last.includes(toName)) : []
+  // "名字多了一个"
+  const isOfTheseWords = () =>
+    !["thanks", "glad"].includes(talkOf(question)) &&
+    !asksAbout(question, members) &&
+    message.pieces.every(({ label }) => label === "sentence" || label === "out") &&
+    !isElsewhere(
+      told.map(({ person }) => person),
+      talk,
+    )
+  const isTold =
+    told.length > 0 &&
+    (asksWhether ? ASKS_IF_TOLD.test(question) : tellsOfIt(message) || (!keepsIt && isOfTheseWords()))
+  const namesOf = (some: typeof sent) => namesInBold([...new Set(some.map(({ person }) => person))], language)
+  const changed = IS_CHANGED.test(last) ? sent.filter(({ toName }) => last.includes(toName)) : []
+  const isSame = message.pieces.every(({ label }) => label === "out")
+  if (changed.length > 0 && isSame && DROPS_CHANGE.test(question))
+    return { text: STAYS_AS_SENT[language](namesOf(changed)) }
+  // "谢谢" may stand between.
+  const calledOffLately = turns.slice(-3).find(({ content }) => takesBack(content))?.content ?? ""
+  const kept = sent.filter(({ toName }) => calledOffLately.includes(toName))
+  if (!isTold && kept.length > 0 && keepsIt) return { text: KEPT[language](namesOf(kept)) }
   const shown = standing.below === "people" ? standing.list : []
-  const isElsewhere =
+  const isAtOthers =
     standing.below === "card" || !isAtSent(planBefore(exchangeOf(talk), members), sent, shown)
-  const off = isTold ? told : calledOff(message, sent, isElsewhere)
+  const off = isTold ? told : calledOff(message, sent, isAtOthers)
   if (off.length === 0) return undefined
-  const says = isTold ? TELL_THEM : ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
-  return { text: says[language](namesOf(off)) }
+  if (isTold && !asksWhether) return { text: TELL_THEM[language](namesOf(off)) }
+  const how = canTakeBack(off, talk.now) ? TAKE_BACK_OR_TELL : TELL
+  return { text: (asksWhether ? NOT_YET : TAKE_BACK)[language](namesOf(off)) + how[language] }
 }
 
 /** For whom a draft or a table stands there that hasn't gone out. */
@@ -365,7 +401,7 @@ export function followPlan(talk: Talk): Reply | undefined {
     const drafted = peopleOf(planOfTalk({ ...asked, askedBefore: sent, reply }, members))
     if (added.length > 0 && drafted.every((one) => added.includes(one))) return withAll(added, reply, talk)
   }
-  if (isOut.length && !table) return withAll(people, goneOutTo(isOut, talk, toldOf()), talk)
+  if (isOut.length && !table) return withAll(people, goneOutTo(isOut, talk, { told: toldOf(), text }), talk)
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)
   const isDictated = !!wording && isWritten(wording, text)
@@ -516,16 +552,21 @@ const AS_SENT = {
   en: (names: string) => `What ${names} has stands as it was sent. Tell me what to change, and I write it.`,
 }
 const GONE_OUT = {
-  zh: (names: string) => `给${names}的那份已经发出：一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
+  zh: (names: string) => `给${names}的那份刚发出，还能换：改好的在下面，点「换成这份」，TA 只看到新的。`,
   en: (names: string) =>
-    `The one to ${names} has gone out. Within a minute you can take it back and send this one; after that, tell them in a message.`,
+    `The one to ${names} has just gone out. What has changed is below: press "Send this instead", and they have only that.`,
+}
+/** "算了，还是八点": as it was sent. */
+const HAVE_THIS = {
+  zh: (names: string) => `${names}手里就是这份，不用再发。`,
+  en: (names: string) => `${names} has just that already; there is nothing to send.`,
 }
 const TOO_LATE = {
   zh: (names: string) => `给${names}的那份撤不回了。改好的在下面，点「再发一条」，TA 就知道了。`,
   en: (names: string) =>
-    `It is too late to take back the one to ${names}. What has changed is below; send it, and they know.`,
+    `It is too late to take back the one to ${names}. What has changed is below: press "Send this as a change", and they know.`,
 }
-const IS_CHANGED = /改好的|send this one|What has changed is below/
+const IS_CHANGED = /改好的|What has changed is below/
 
 const ANNOUNCES = /之前约的想改一下：|About my last invitation: /
 /** Whether the card still has a change that nobody has been sent. */
@@ -540,13 +581,16 @@ export function isChangedSince(text: string, people: readonly Member[], talk: Ta
 const asSentence = (told: string, language: Language): string =>
   told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
 
+const canTakeBack = (sent: readonly { createdAt: number }[], now: number): boolean =>
+  sent.some(({ createdAt }) => now - createdAt < RETRACT_WINDOW_MS)
+
 /** What to do with the change that the card has below. */
-function goneOutTo(people: readonly Member[], talk: Talk, told = ""): string {
-  const canTakeBack = unansweredOf(talk).some(
-    ({ person, createdAt }) => people.includes(person) && talk.now - createdAt < RETRACT_WINDOW_MS,
-  )
+function goneOutTo(people: readonly Member[], talk: Talk, { told = "", text = "" } = {}): string {
+  const sent = unansweredOf(talk).filter(({ person }) => people.includes(person))
   const names = people.map(({ name }) => name).join("、")
-  return asSentence(told, talk.language) + (canTakeBack ? GONE_OUT : TOO_LATE)[talk.language](names)
+  if (text && sent[0]?.message.replace(ANNOUNCES, "") === text) return HAVE_THIS[talk.language](names)
+  const says = canTakeBack(sent, talk.now) ? GONE_OUT : TOO_LATE
+  return asSentence(told, talk.language) + says[talk.language](names)
 }
 
 /** The card has a button for it. */

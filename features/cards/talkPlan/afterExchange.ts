@@ -4,6 +4,7 @@ import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
+import { dropsChange } from "../directMeetup/agrees"
 import { afterQuestion } from "./afterQuestion"
 import { afterReply } from "./afterReply"
 import { afterCalledOff, afterRegret } from "./calledOff"
@@ -37,11 +38,19 @@ function heardIn<P extends Person>(plan: TalkPlan<P>, query: string, members: re
 }
 
 /** The plan after one more question and its reply. */
+/** Without what has changed since it went out. */
+function asSent<P extends Person>(plan: TalkPlan<P>): TalkPlan<P> {
+  const { earlier } = plan
+  if (!earlier) return plan
+  return earlier.isUntold ? asSent(earlier) : earlier
+}
+
 export function afterExchange<P extends Person>(
   before: TalkPlan<P>,
   asked: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
+  if (dropsChange(asked.reply)) return asSent(before)
   const query = heardIn(before, asked.query, members)
   const plan =
     before.isCalledOff && asked.intent !== "regret"
