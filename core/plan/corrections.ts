@@ -3,13 +3,14 @@ import type { Plan } from "./plan"
 import { readMessage } from "./readMessage"
 import { shared } from "./shared"
 
-const WORDS = '[“"「『]?([^，。？！]{2,20}?)[”"」』]?'
+const WORDS = '[“"「『]?([^，。？！]{2,30}?)[”"」』]?'
 const LINE = "(?:(?:这|那)?(?:半?句话?|段话?|条|点)|的事)?"
 const MISSED = [
   `${WORDS}${LINE}(?:你|怎么|为什么|咋|去哪|哪去|也|又|都|还|根本)*(?:没了|没有了?|不见了?|丢了?|漏了?|没[写提说加]|忘了?[写提说加])(?:上|进去|到)?`,
   `(?:怎么|为什么|咋|你|也|又|还|都)*(?:没有?[写说提加讲]|忘了写|漏了|少了)(?:上|到|进去)?${WORDS}${LINE}`,
   `(?:把|再|还是)*${WORDS}${LINE}(?:给我|还是|再|也|要|得|都)*[放加写补添]回[来去]?`,
   `那?[句段]?${WORDS}${LINE}呢`,
+  `${WORDS}${LINE}(?:还是|也|都|得|要|给我)*(?:留着|保留|还要)`,
   "(?:.*\\b)?where (?:did|has|have) (?:the |my |our )?(.{3,25}?)(?: part| bit)? (?:go|gone)",
   "(?:.*\\b)?you(?:['’]ve| have)? (?:dropped|lost|forgot|left out|removed|deleted) (?:the |my |our )?(.{3,25}?)(?: part| bit)?",
   "(?:.*\\b)?(?:bring|put|add) (?:the |my |our )?(.{3,25}?)(?: part| bit)? back(?: in)?",
@@ -20,13 +21,15 @@ const MISSED = [
 
 /** "滑冰怎么没写", "我不太会那句放回来", and what else a message says. */
 export function missedIn(text: string): { missed: string[]; rest: string } {
-  const clauses = text.split(/(?<=[，,。！!？?；;\n])/)
+  const clauses = text.split(
+    /(?<=[，,。！!？?；;\n]|\p{Script=Han}\s+(?=\p{Script=Han})(?!.{0,2}(?:留着|保留|还要)))/u,
+  )
   const missed = clauses.map((clause) => {
     const bare = clause.replace(/[，,。！!？?；;\s]+$/, "").trim()
     return MISSED.map((one) => one.exec(bare)?.[1]).find(Boolean)
   })
   return {
-    missed: missed.flatMap((words) => words ?? []),
+    missed: missed.flatMap((words) => words?.split("、") ?? []),
     rest: clauses.filter((_, at) => !missed[at]).join(""),
   }
 }
@@ -51,8 +54,32 @@ const says = (text: string | undefined, words: string): boolean =>
 
 const LINES = ["deed", "place", "meetingPoint", "length"] as const
 
+/** "前面的话怎么没了" */
+const ALL_BEFORE =
+  /^(?:(?:前面|之前|原来|刚才|刚刚|其他|其它|别的|剩下)(?:写|说|加)?的?(?:那些|那几句|几句)?(?:话|内容|字|东西)?|everything else|the rest)$/i
+
+/** With all that its last rewriting has taken away. */
+function withAllBefore<Q extends Earlier<Person>>(plan: Q): Q | undefined {
+  const textsOf = ({ matters, sentences }: Plan<Person>) => [...matters, ...sentences]
+  const partsOf = (one: Plan<Person>) => [...textsOf(one), one.deed, one.place].filter(Boolean)
+  const lost = (one: Plan<Person>) => partsOf(one).filter((part) => !partsOf(plan).includes(part))
+  let before: Earlier<Person> | undefined = plan.earlier
+  // One line in place of another is no loss.
+  while (before && lost(before).length < 2) before = before.earlier
+  if (!before) return undefined
+  const { wording, matters, sentences, deed, place, meetingPoint, length } = before
+  const isNew = (one: string) => !textsOf({ ...plan, matters, sentences }).includes(one)
+  const own = [...textsOf(plan), ...(plan.wording ? [plan.wording] : [])].filter(isNew)
+  return {
+    ...plan,
+    ...{ wording, matters, deed, place, meetingPoint, length },
+    sentences: [...sentences, ...own],
+  }
+}
+
 /** The plan with words that stood there before; undefined where nothing of them did. */
 export function withMissed<Q extends Earlier<Person>>(plan: Q, words: string): Q | undefined {
+  if (ALL_BEFORE.test(words)) return withAllBefore(plan)
   const stays = (one: string) => !says(one, words) && !says(words, one)
   const freed = { ...plan, struck: plan.struck?.filter(stays), secrets: plan.secrets?.filter(stays) }
   for (let before: Earlier<Person> | undefined = plan.earlier; before; before = before.earlier) {

@@ -326,6 +326,8 @@ function asDictated<P extends Person>(
     for (const part of ["deed", "place", "meetingPoint", "length"] as const) next[part] = undefined
     next.matters = []
     next.sentences = []
+    next.struck = undefined
+    next.swaps = undefined
   }
   if (leavesPlace) next.place = undefined
   if (leavesTime) {

@@ -23,13 +23,13 @@ const AGAIN = /重复?了|写重|说重|两[遍次]|twice/i
 const SAYS = /\bsays?\b|写着|还有/i
 /** What isn't of the text itself, in an order about it. */
 const ORDERS = new RegExp(
-  `${GOES.source.replace(/^[^|]*\|/, "")}|太.{1,4}了$|[写加][进上]去?了?$|不[要用]了?$|[吧了啊呀嘛呢就也都]+$|这?[几一二两三四五六七八]个?字$|[这那第]?[几一两二三]?半?[句段条个](?:话|字)?$|字$|的事$|什么的?`,
+  `${GOES.source.replace(/^[^|]*\|/, "")}|太.{1,4}了$|[写加][进上]去?了?$|不[要用]了?$|[吧了啊呀嘛呢就也都]+$|这?[几一二两三四五六七八]个?字$|[这那第]?[几一两二三]?半?[句段条个](?:话|字)?$|字$|的事$|什么的?|(?:有点|也|太|好|真|很|读着)*(?:怪怪的|奇?怪|别扭|不通顺?|不顺|肉麻|啰嗦|生硬|绕)$`,
   "gi",
 )
 const LEADS =
-  /^(?:那|你|请|麻烦|就|再|把|将|还有|还是|给我|帮我|也|都|刚才|谁说|我?哪里?(?:来的?)?|怎么|里的?|第?一?[句段]|[前后上下]面的?|末尾|最后|开头|写的?|写着|[，,\s])+/
+  /^(?:那|你|请|麻烦|就|再|把|将|还有|还是|给我|帮我|也|都|刚才|谁说|我?哪里?(?:来的?)?|怎么|里的?|第?[一二三]?[句段]|[前后上下]面的?|末尾|最后|开头|写的?|写着|[，,\s])+/
 const ENGLISH_LEADS =
-  /\b(?:please|the|that|this|about|part|line|sentence|thing|bit|stuff|and|for|with|it|take|leave|out|remove|delete|drop|lose|can|go|says?|still|of|you|your|my|his|her|him|don['’]?t|no|need|to|first|last|what['’]?s|is|just)\b/gi
+  /\b(?:please|the|that|this|about|part|line|sentence|thing|bit|stuff|and|for|with|it|take|leave|out|remove|delete|drop|lose|can|go|says?|still|of|lol|haha|ok|actually|change|replace|sounds?|weird|odd|you|your|my|his|her|him|don['’]?t|no|need|to|first|last|what['’]?s|is|just)\b/gi
 
 /** He or she reads of oneself. */
 const asRead = (said: string) => said.replace(/[他她]/g, "你").toLowerCase()
@@ -48,7 +48,7 @@ function clausesOf(text: string): string[] {
 }
 
 /** The clause that says most of some words. */
-function clauseLike(text: string, words: string): string | undefined {
+export function clauseLike(text: string, words: string): string | undefined {
   const own = letters(asRead(words))
   const rated = clausesOf(text).map((clause) => {
     const all = letters(asRead(clause))
@@ -71,7 +71,9 @@ function found(text: string, words: string, { isQuoted = false, isLine = false }
   const at = words.length > 1 || isQuoted ? asRead(text).indexOf(asRead(words)) : -1
   const exact = at < 0 ? undefined : text.slice(at, at + words.length)
   if (exact && (isQuoted || A_SOUND.test(exact))) return [exact]
-  const clause = exact && clausesOf(text).find((one) => one.includes(exact))
+  const clauses = exact ? clausesOf(text).filter((one) => one.includes(exact)) : []
+  // "咖啡那句" is rather "咖啡我带过去" than "周六喝咖啡".
+  const clause = (isLine && clauses.findLast((one) => !isBesideTime(text, one))) || clauses[0]
   if (exact)
     return [clause && (isLine || !isBesideTime(text, clause)) && !clause.includes("(") ? clause : exact]
   const parts = words.split(/[，,。？?！!、\s]+|[和跟](?=\p{Script=Han}{2})/u).filter((one) => one.length > 1)
@@ -168,10 +170,27 @@ const PUT =
   /^(?:把|将|那|请|你|就)*(.+?)(?:这?[几两一二三四]个字)?(?:应该|要|得|请|给我|都)*(?:[改换写]成|[改换]为|应该是|->|→)[：:\s]*(.+?)[吧啊呀哈]*$/
 const PUT_IN_ENGLISH = /^.*\b(?:change|replace|swap) (.+?) (?:to|with|by|for) (.+)$/i
 const SHORTEST_UNQUOTED = 4
+/** "这句", "理由那句话", "the last sentence", but not "加一句" */
+const WHICH_LINE =
+  /(?:[这那第]|最后|开头|结尾|[上下前后](?:面)?)(?:[一二三两半几])?[句段条](?:话|字)?|\b(?:the|that|this|last|first)\b[^,:：]{0,30}\b(?:line|sentence|part|bit)\b/i
+/** "这句不通 改成：…", "咖啡那句太怪了，就说…", "change the last sentence to: …" */
+const PUTS_A_LINE =
+  /^([^:：]*?)(?:[，,。\s]*(?:帮我|给我|还是|应该|你|就|直接)*(?:[改换写]成|[改换]为|重新?写(?:一[下遍])?|改一?下|(?:就|只)[说写])|,? (?:to|with|and say|just say|say|write))\s*[:：，,]?\s*(.{3,})$/i
 const unquoted = (said: string) => said.replace(/["“”「」『』]/g, "").trim()
 const hourIn = (text: string) => cut(text, []).find((word) => is(word, "clock", "hour"))?.text
 
-export type Swap = { from: string; to: string; isQuoted?: boolean }
+export type Swap = { from: string; to: string; isQuoted?: boolean; isLine?: boolean }
+
+/** The line of the text that a message wants in other words; `added` is the one that came last. */
+export function lineInstead(message: string, text: string, added?: string): Swap | undefined {
+  const [, head = "", to = ""] = PUTS_A_LINE.exec(message) ?? []
+  const [line] = WHICH_LINE.exec(head) ?? []
+  if (!line || cut(to, []).every(isTime)) return undefined
+  const clause = head.split(/[，,。！!？?\s]+/).find((one) => /[句段条]/.test(one)) ?? head
+  const words = aboutText(/[a-z]/i.test(line) ? head : clause)
+  const [from] = words ? found(text, words, { isLine: true }) : lineMeant(head, text, added)
+  return from ? { from, to: unquoted(to).replace(/[。.]$/, ""), isLine: true } : undefined
+}
 
 /** What a message puts in place of words of the text. `hour` is when the two meet, which isn't changed here. */
 export function changedWords(message: string, text: string, hour?: string): { swaps: Swap[]; rest: string } {

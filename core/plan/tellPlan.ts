@@ -143,6 +143,7 @@ const IS_WORK =
 /** "帮我看看简历", "问问竞业条款", "送她两箱旧书", as I would write them. */
 const inMyWords = (matter: string): string =>
   politely(addressed(matter))
+    .replace(/^(?:顺便)?问(?:一?[下问])?(?=你(?:们|家|那))/, "想问问")
     .replace(/^问(?:一?[下问])?(?![你题])/, "想问问你")
     .replace(/^送(?=你)/, "想送")
     .replace(IS_WORK, "想请你")

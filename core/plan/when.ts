@@ -97,7 +97,11 @@ function apart(day: string): When {
 const isYearsEnd = ({ plain }: AnyWord) => /^跨年夜?$/.test(plain)
 
 /** What one piece of a message says of the time. */
-export function whenSaid(words: readonly AnyWord[]): When {
+export function whenSaid(said: readonly AnyWord[]): When {
+  // "就说一点 一点开饭"
+  const isRepeated = (word: AnyWord, at: number) =>
+    isHour(word) && said.slice(0, at).some(({ text }) => text === word.text)
+  const words = said.filter((word, at) => !isRepeated(word, at))
   // "明晚跨年"
   if (words.filter(isDay).length > 1 && words.some(isYearsEnd))
     return whenSaid(words.filter((word) => !isYearsEnd(word)))

@@ -1,7 +1,7 @@
 import { missedIn, toneIn, withMissed, withSaid } from "@/core/plan/corrections"
 import { readMessage } from "@/core/plan/readMessage"
 import { withoutStruck } from "@/core/plan/struck"
-import { changedWords, type Swap, takenOut } from "@/core/plan/takenOut"
+import { changedWords, clauseLike, lineInstead, type Swap, takenOut } from "@/core/plan/takenOut"
 import { addressed, occasionOf } from "@/core/plan/tellPlan"
 import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
@@ -18,13 +18,26 @@ function textOf<P extends Person>(plan: TalkPlan<P>, now: number): string {
   return (isForTalk ? REASON : "") + ask(now)
 }
 
+const bare = (text: string) =>
+  addressed(text)
+    .replace(/^(?:想|再|顺便|另外)*(?:问(?:一?[下问])?)?你?|[。.？?]$/g, "")
+    .toLowerCase()
+/** "想问问你家搬运车什么价" is how "问问他家搬运车什么价" reads. */
+const saysSame = (one: string, other: string): boolean =>
+  bare(other).length > 1 && (bare(one).includes(bare(other)) || bare(other).includes(bare(one)))
+const inText = (text: string, said = ""): string | undefined =>
+  text
+    .split(/[，。？！]|[.?!](?= |$)/)
+    .find((clause) => clause.trim().length > 1 && saysSame(clause.trim(), said))
+    ?.trim()
+
 const timesIn = (text: string, words: string) => text.split(words).length
 
 /** A plan with each of its texts changed; one of which hardly anything is left goes. */
 function withTexts<P>(plan: TalkPlan<P>, change: (text: string) => string): TalkPlan<P> {
   const changed = (text?: string) => {
     const next = text && change(text)
-    return next && next.length > 1 ? next : undefined
+    return next && next.length > Math.max(1, text.length / 3) ? next : undefined
   }
   const all = (texts: readonly string[]) => texts.flatMap((one) => changed(one) ?? [])
   const { deed, place, meetingPoint, length, opening, wording } = plan
@@ -52,9 +65,33 @@ function withoutWords<P extends Person>(plan: TalkPlan<P>, words: string, now: n
   return isGone ? next : { ...next, struck: [...(next.struck ?? []), words] }
 }
 
-function withSwap<P extends Person>(plan: TalkPlan<P>, { from, to }: Swap, now: number): TalkPlan<P> {
-  const next = withTexts(plan, (text) => text.replaceAll(from, to))
+function withSwap<P extends Person>(plan: TalkPlan<P>, { from, to, isLine }: Swap, now: number): TalkPlan<P> {
+  const next = withTexts(plan, (text) =>
+    text.includes(from) ? text.replaceAll(from, to) : isLine && saysSame(from, text) ? to : text,
+  )
   return textOf(next, now).includes(to) ? next : { ...next, swaps: [...(next.swaps ?? []), { from, to }] }
+}
+
+/** What the last change has brought, or else the last line. */
+function lastAdded<P extends Person>({ earlier, sentences, matters }: TalkPlan<P>): string | undefined {
+  const isNew = (one: string) => !!earlier && ![...earlier.sentences, ...earlier.matters].includes(one)
+  return [...matters, ...sentences].findLast(isNew) ?? sentences.at(-1)
+}
+
+const A_PLACE = /^(?:那?(?:地[点方]|位置|在哪))/
+
+/** "这句不通 改成：…" */
+function withLineInstead<P extends Person>(before: TalkPlan<P>, query: string, now: number) {
+  const plan = { ...before, doubtful: undefined, earlier: before }
+  const text = textOf(plan, now)
+  if (A_PLACE.test(query) && plan.place) {
+    const [, to] = /[改换写]成[:：\s]*(.+)$/.exec(query) ?? []
+    return to && /[你他她]们?来?[定选挑]/.test(to)
+      ? { ...plan, place: undefined, sentences: [...plan.sentences, to] }
+      : undefined
+  }
+  const swap = lineInstead(query, text, inText(text, lastAdded(before)))
+  return swap && withSwap(plan, swap, now)
 }
 
 /**
@@ -70,6 +107,8 @@ export function mendedText<P extends Person>(
   if (before.people.length === 0 || before.state === "off" || before.each) return none
   const plan = { ...before, doubtful: undefined, earlier: before }
   const text = textOf(before, askedAt)
+  const rewritten = withLineInstead(before, query, askedAt)
+  if (rewritten) return { plan: rewritten, rest: "" }
   const { pieces } = readMessage(query, askedAt, members)
   const changed = changedWords(query, text, before.when.hour)
   // "哪儿都行换成东门书店" names another place.
@@ -84,7 +123,9 @@ export function mendedText<P extends Person>(
     return { plan: gone.reduce((next, words) => withoutWords(next, words, askedAt), swapped), rest }
   }
   const { missed, rest: others } = missedIn(query)
-  const lacking = missed.filter((words) => !text.includes(addressed(words)))
+  const stands = (words: string) =>
+    text.includes(addressed(words)) || (words.length > 4 && clauseLike(text, words) !== undefined)
+  const lacking = missed.filter((words) => !stands(words))
   const isRead = pieces.some(({ label }) => label !== "time")
   const found = lacking.reduce<TalkPlan<P>>(
     (next, words) =>
