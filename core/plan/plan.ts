@@ -101,6 +101,8 @@ const NOBODY_ELSE =
 const COMES_TOO = /也(?:[想要会说能]|可以)*[来去参加]/
 /** "乔安然怎么还在", "林舟谁加的" */
 const UNWANTED = /^(?:怎么|咋)还|^谁[加叫请约让]/
+/** "on second thought ask Mia" */
+const INSTEAD = /\b(?:instead(?! of)|on second thoughts?|rather)\b/i
 /** "还是两个都请", but not "他们都来不了" */
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
@@ -114,7 +116,12 @@ export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   })
 
 export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): readonly P[][] {
-  const labelOf = ({ label, after }: Piece<P>) => (label === "added" && UNWANTED.test(after) ? "left" : label)
+  const isAlone = (said: string) => said === text.trim() && plan.state === "open" && plan.people.length === 1
+  const labelOf = ({ label, text: said, before, after }: Piece<P>) => {
+    if (label !== "added") return label
+    if (UNWANTED.test(after)) return "left"
+    return INSTEAD.test(before + after) || isAlone(said) ? "instead" : label
+  }
   const rows = (label: Piece<P>["label"]) =>
     pieces.filter((piece) => labelOf(piece) === label).flatMap(rowsIn)
   const [added, named, left] = [rows("added"), rows("instead"), rows("left")]
@@ -350,7 +357,8 @@ function asDictated<P extends Person>(
 
 /** "上周刚一起吃过" is a reason, and "AA那句怎么没了" a complaint. */
 const isRemark = ({ label, text }: Piece<unknown>): boolean =>
-  (label === "deed" || isText(label)) && /^.{1,4}过$|怎么(?:没了|不见|又|还[在有])/.test(text)
+  (label === "deed" || isText(label)) &&
+  /^it['’]?s too (?:long|short|stiff|formal)|^.{1,4}过$|怎么(?:没了|不见|又|还[在有])/.test(text)
 
 const letters = (text: string) => text.replace(/[\s，,。]/g, "")
 /** "AA 不喝酒也行" is "AA，不喝酒也行". */

@@ -109,7 +109,12 @@ export function whenSaid(said: readonly AnyWord[]): When {
   const [days, parts, hours] = [words.filter(isDay), words.filter(isPart), words.filter(isHour)]
   const isLoose = words.some((word) => !isDay(word) && !isPart(word) && !isHour(word) && !isSilent(word))
   const whole = textOf(words)
-  if (days.length === 2 && is(days[0], "englishDay") && is(days[1], "date"))
+  if (
+    days.length === 2 &&
+    is(days[0], "englishDay") &&
+    /^[a-z]{3}/i.test(days[1]?.text ?? "") &&
+    !/^the/i.test(days[1]?.text ?? "")
+  )
     return whenSaid(words.filter((word) => word !== days[0]))
   if (days.length > 1) return { day: whole }
   const [day] = days
