@@ -107,5 +107,9 @@ export function withSaid<P extends Person, Q extends Plan<P>>(
   const piece = readMessage(clause ?? words, 0, members).pieces.find((one) => says(one.text, words))
   if (!piece) return undefined
   const part = LINES.find((one) => one === piece.label)
-  return part ? { ...plan, [part]: piece.text } : { ...plan, sentences: [...plan.sentences, piece.text] }
+  if (part) return { ...plan, [part]: piece.text }
+  // "you forgot to mention my job search"
+  return /^my\b/i.test(piece.text)
+    ? { ...plan, matters: [...plan.matters, piece.text] }
+    : { ...plan, sentences: [...plan.sentences, piece.text] }
 }

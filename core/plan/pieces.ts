@@ -126,6 +126,9 @@ const isConfided = (text: string, before: string): boolean =>
 const ORDERS_IN_ENGLISH =
   /^(?:(?:and|but|also|just|only|please|maybe|(?:can|could|should) (?:i|we|you))\s+)*(?:ask|tell|say|write|mention|add|warn|let|remind)(?:\s+(?:him|her|them))?(?:\s+know)?(?:\s+that)?\s+(?!(?:you|me|hi|hello|us)\b)/i
 
+/** "1pm is fine as well" */
+const OFFERS_TIME = /^([\d:.]+(?: ?[ap]m)?) (?:is|works|would)\b.* (?:too|as well)$/i
+
 /** The pieces of a message. */
 export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
   const labels = withWholeTimes(words, withWholePlaces(words, withoutGaps(words, read)))
@@ -166,6 +169,16 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     const isDescribed = (isForReader || label === "deed") && /\b(?:who|whos|who['’]s)\s*$/i.test(before)
     // "就说一点"
     const isTimeAlone = isForReader && own.some(isTime) && own.every((word) => isTime(word) || isGap(word))
+    const [, hour] = (isForReader && OFFERS_TIME.exec(text)) || []
+    if (hour) {
+      const words = own.slice(
+        0,
+        own.findIndex((word) => /^\s+$/.test(word.text)),
+      )
+      pieces.push({ label: "time", text: hour, words, before, after: text.slice(hour.length) })
+      at = end - 1
+      continue
+    }
     const meant = isTimeAlone ? "time" : isWanted ? "matter" : isInstead ? "instead" : label
     if (text && !isMissed && !isDescribed && !(isForReader && isConfided(text, before)))
       pieces.push({ label: isKeptOut ? "out" : meant, ...{ text, words: own, before, after } })

@@ -9,7 +9,7 @@ import type { Piece } from "./pieces"
 import { shared } from "./shared"
 import { secretsIn } from "./struck"
 import { timesToMeet } from "./timesToMeet"
-import { saysDegree, type When, whenAfter } from "./when"
+import { saysDegree, type When, whenAfter, withZone } from "./when"
 import { movedWithin, retimed, timesIn, wordsOf } from "./wording"
 
 /** What a talk has agreed on so far. */
@@ -77,7 +77,14 @@ const MEDIUM =
 const IN_PERSON = /^(见面|当面聊?|线下|面聊|面对面|in person|offline)$/i
 export const isMedium = (place = "") => MEDIUM.test(place)
 
-const A_MEAL = /咖啡|饭|茶|酒|餐|火锅|coffee|lunch|dinner|drink|tea|meal/i
+/** What no two can do by phone. */
+const IN_ONE_PLACE =
+  /咖啡|饭|茶|酒|餐|火锅|跑步|走走|散步|爬山|骑车|打球|逛|coffee|lunch|dinner|drink|tea|meal|\b(?:run|running|jog|jogging|walk|walking|hike|hiking|swim|swimming|climbing|cycling|badminton|tennis)\b/i
+
+/** "if she has 15 min for a call" */
+const FOR_A_CALL = /\bfor an? (?:[a-z]+ )?call\b/i
+/** "a video call about returns" */
+const IS_A_CALL = /^an? (?:[a-z]+ )?call\b/i
 
 const isSameRow = <P extends Person>(one: readonly P[], other: readonly P[]) =>
   one.some(({ id }) => other.some((person) => person.id === id))
@@ -94,6 +101,8 @@ const NOBODY_ELSE =
 const COMES_TOO = /也(?:[想要会说能]|可以)*[来去参加]/
 /** "乔安然怎么还在", "林舟谁加的" */
 const UNWANTED = /^(?:怎么|咋)还|^谁[加叫请约让]/
+/** "on second thought ask Mia" */
+const INSTEAD = /\b(?:instead(?! of)|on second thoughts?|rather)\b/i
 /** "还是两个都请", but not "他们都来不了" */
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
@@ -107,7 +116,12 @@ export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   })
 
 export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): readonly P[][] {
-  const labelOf = ({ label, after }: Piece<P>) => (label === "added" && UNWANTED.test(after) ? "left" : label)
+  const isAlone = (said: string) => said === text.trim() && plan.state === "open" && plan.people.length === 1
+  const labelOf = ({ label, text: said, before, after }: Piece<P>) => {
+    if (label !== "added") return label
+    if (UNWANTED.test(after)) return "left"
+    return INSTEAD.test(before + after) || isAlone(said) ? "instead" : label
+  }
   const rows = (label: Piece<P>["label"]) =>
     pieces.filter((piece) => labelOf(piece) === label).flatMap(rowsIn)
   const [added, named, left] = [rows("added"), rows("instead"), rows("left")]
@@ -267,7 +281,8 @@ function whenOf<P extends Person>(
     const isAlternative =
       /^(也行|也可以|也成)|^ (?:[a-z]+ )*(?:too|as well)\b/i.test(after) ||
       /也(行|可以|成)$/.test(said) ||
-      /(^|[，,\s])或者?$/.test(before)
+      /(^|[，,\s])(?:或者?|or )$/i.test(before) ||
+      /^or /i.test(said)
     const lead = MOVES.exec(before)?.[0]
     next.when = whenAfter(next.when, own, { isAlternative, lead, saidAt: next.saidAt || saidAt, now: saidAt })
     if (!dayBefore || next.when.day !== dayBefore) next.saidAt = saidAt
@@ -305,6 +320,9 @@ const IS_LENT = /借/
 /** "明天上午我过去取，晚上还给你" goes with the question for a loan. */
 const HANDS_OVER = /^[^吗？?借]*[取还拿][^吗？?借]*$/
 
+/** Of "I had a meniscus tear in October" */
+const A_MONTH = /^(?:jan|febr)uary$|^(?:march|april|june|july|august)$|^(?:septem|octo|novem|decem)ber$/i
+
 /** What a message asks for word by word. */
 function asDictated<P extends Person>(
   plan: Plan<P>,
@@ -318,7 +336,7 @@ function asDictated<P extends Person>(
     next.wording = wording
     // Of "面试提前到下周二了，这周六练行吗" the last.
     const own = timesIn(wordsOf(wording)).map((time) => whenAfter({}, time, { saidAt }))
-    const meant = own.findLast(({ day }) => day)
+    const meant = own.findLast(({ day }) => day && !A_MONTH.test(day))
     if (meant) {
       next.when = meant
       next.saidAt = saidAt
@@ -339,7 +357,8 @@ function asDictated<P extends Person>(
 
 /** "上周刚一起吃过" is a reason, and "AA那句怎么没了" a complaint. */
 const isRemark = ({ label, text }: Piece<unknown>): boolean =>
-  (label === "deed" || isText(label)) && /^.{1,4}过$|怎么(?:没了|不见|又|还[在有])/.test(text)
+  (label === "deed" || isText(label)) &&
+  /^it['’]?s too (?:long|short|stiff|formal)|^.{1,4}过$|怎么(?:没了|不见|又|还[在有])/.test(text)
 
 const letters = (text: string) => text.replace(/[\s，,。]/g, "")
 /** "AA 不喝酒也行" is "AA，不喝酒也行". */
@@ -364,12 +383,13 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const isQuoted = ({ label, text: said }: Piece<P>) =>
     ["added", "instead", "left"].includes(label) && wording.includes(said)
   // "只是换成本帮菜", in place of a hotpot
-  const isDeedInstead = ({ label, before: lead }: Piece<P>) =>
-    label === "matter" && !!before.deed && before.matters.length === 0 && /[换改]成$/.test(lead)
+  const isDeedInstead = ({ label, text: said, before: lead }: Piece<P>) =>
+    label === "matter" &&
+    ((!!before.deed && before.matters.length === 0 && /[换改]成$/.test(lead)) || IS_A_CALL.test(said))
   const pieces = message.pieces
     .filter((piece) => !isSecret(piece) && !isRemark(piece) && !isQuoted(piece))
     .map((piece) => (isDeedInstead(piece) ? { ...piece, label: "deed" as const } : piece))
-  const { doubtful, ...known } = before
+  const { doubtful, ...known } = { ...before, when: withZone(before.when, text) }
   if (doubtful && REFUSES.test(text)) return known
   if (turn === "off") return calledOffFor(known, text)
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
@@ -416,17 +436,16 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     next.deed = [...new Set([...(isBeside && next.deed ? [next.deed] : []), ...own])].join(
       next.isInEnglish ? " and " : "、",
     )
-    if (isMedium(next.place) && of("place").length === 0 && A_MEAL.test(next.deed)) next.place = undefined
+    if (isMedium(next.place) && of("place").length === 0 && IN_ONE_PLACE.test(next.deed))
+      next.place = undefined
   }
   if (deeds.length > 0 && of("time").length === 0 && isAtOdds(next.deed ?? "", next.when.part))
     next.when = { day: next.when.day }
   next = { ...next, ...placesOf(next, pieces, next.deed) }
-  if (
-    of("place").some((one) => isMedium(one.text)) &&
-    of("deed").length === 0 &&
-    A_MEAL.test(next.deed ?? "")
-  )
-    next.deed = undefined
+  const isByPhone =
+    of("place").some((one) => isMedium(one.text)) ||
+    of("sentence", "matter").some((one) => FOR_A_CALL.test(one.text))
+  if (isByPhone && of("deed").length === 0 && IN_ONE_PLACE.test(next.deed ?? "")) next.deed = undefined
   const [length] = of("length").slice(-1)
   if (length) {
     const withoutLength = (said: string) => said.replace(HOW_LONG, "")
@@ -442,7 +461,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const matters = of("matter").filter((one) => !placed.has(one))
   const sentences = of("sentence").filter((one) => !placed.has(one))
   const isInstead =
-    !isFirst && [...matters, ...sentences].some(({ before: lead }) => IN_PLACE_OF_ALL.test(lead))
+    !isFirst && [...matters, ...sentences].some((one) => IN_PLACE_OF_ALL.test(one.before) && !isMore(one))
   if (isInstead) next = { ...next, matters: [], sentences: [], wording: undefined, withoutReason: true }
   if (matters.length > 0) {
     const said = matters.map(textOf)

@@ -46,6 +46,8 @@ const MODAL = "can|could|would|will|['’]d|might"
 const AUXILIARY = "can|could|would|will|are|am|were|was|is|have|has|should|may|might|do|does"
 const SHORT: Record<string, string> = { d: "would", re: "are", ve: "have", ll: "will", m: "am", s: "is" }
 
+const IS_DONE =
+  /^(?:ever |already |also |just |really )?(?:[a-z]+ed|been|seen|done|had|heard|read|got|gone|made|met|taken|found|given|known|written|tried|eaten|left|come|become|thought|worked)\b/i
 /** "if I may film" is "may I film?"; what can't be turned round is wondered about. */
 function asQuestion(clause: string): string {
   const whole = clause.replace(
@@ -55,6 +57,9 @@ function asQuestion(clause: string): string {
   const [, who, auxiliary, not = "", rest] =
     new RegExp(`^((?:the |my |your )?[a-z]+) (${AUXILIARY})(n?['’]t)? (.+)$`, "i").exec(whole) ?? []
   if (/^you$/i.test(who ?? "") && not) return `I hope ${whole}`
+  // "if she has 15 min", but not "if she has tried it"
+  if (/^ha(?:ve|s)$/i.test(auxiliary ?? "") && !not && !IS_DONE.test(rest ?? ""))
+    return `${/^(?:i|you|we|they)$/i.test(who ?? "") ? "do" : "does"} ${who} have ${rest}?`
   if (who && auxiliary && rest) return `${auxiliary}${not} ${who} ${rest}?`
   return /^(you|we|i) /i.test(whole) ? `do ${whole}?` : `I wonder whether ${whole}`
 }
@@ -182,10 +187,13 @@ export const PLACED =
 /** "Monday (Jan 4) any time after 2" */
 const BOUNDED = /^(.*\)) ((?:any ?time |sometime )?(?:after|before|between|from|by) .*)$/i
 
-const timeInEnglish = (time: string): string =>
+export const timeInEnglish = (time: string): string =>
   translated(time)
     .replace(/\b[A-Z]{4,}\b/g, (word) => word.toLowerCase())
     .replace(/^at /i, "")
+    .replace(/\b(?:jan|feb|mar|apr|may|jun|jul|aug|sept?|oct|nov|dec)[a-z]* \d+/g, capital)
+    .replace(/^([A-Z][a-z]+ \d+) (?=\d)/, "$1 at ")
+    .replace(/(?<=\d ?(?:[ap]m)? )(?!my |your |local )[a-z]+(?: [a-z]+)?(?= time\b)/g, capital)
     .replace(/^(\d[\d:]*(?: ?[ap]m)?) ((?:today|tonight|tomorrow)(?: \([^)]+\))?)/i, "$2 at $1")
     .replace(/\btoday (\([^)]+\)) (?:evening|night)\b/gi, "tonight $1")
     .replace(/(\([A-Z][a-z]{2} \d+\)) (morning|afternoon|evening|night|noon)\b/g, "$2 $1")
@@ -194,7 +202,7 @@ const timeInEnglish = (time: string): string =>
     .trim()
 
 /** "on Friday", "at 3pm", "tomorrow" */
-function onTime(when: string, preposition = ""): string {
+export function onTime(when: string, preposition = ""): string {
   if (!when || /^(?:by|before|after|until|between|from|on|in|any|some)\b/i.test(when)) return when
   if (preposition && !/^(?:at|in|on|with)$/i.test(preposition)) return `${preposition} ${when}`
   if (/^\d/.test(when)) return `at ${when}`
@@ -244,6 +252,7 @@ export function askInEnglish({ time, place = "", isOnline, isAgreed, leavesTime,
     .replace(SAID_BESIDE, "")
     .replace(BEGAN, (first) => first.toLowerCase())
     .replace(/^an? (.+) (?:partner|buddy|mate)$/i, "$1")
+    .replace(/^the (?=(?:[a-z]+ )?call$)/i, "")
     .replace(/^an? (?:message|text|note|letter|e?mail)$/i, "")
   const doing = deed
     .replace(BY_ITSELF, "")
@@ -284,8 +293,9 @@ export function askInEnglish({ time, place = "", isOnline, isAgreed, leavesTime,
   return (what ? [asks, ...others, ...favour] : [...others, asks]).join(" ")
 }
 
-const callOn = (place: string): string =>
-  /^an? /i.test(place)
+const callOn = (said: string): string => {
+  const place = said.replace(/^the /i, "")
+  return /^an? /i.test(place)
     ? place
     : /. call$/i.test(place)
       ? `a ${place}`
@@ -294,3 +304,4 @@ const callOn = (place: string): string =>
         : /phone|^call$/i.test(place)
           ? "a call"
           : `a call ${atPlace(place.replace(/^on /i, ""))}`
+}

@@ -6,7 +6,15 @@ import { findTime, offeredTimes, tellTimes } from "../sentences/times"
 import type { AnyWord } from "../sentences/wordKinds"
 import { isMedium, type Plan } from "./plan"
 import { withoutSecrets } from "./struck"
-import { addressedInEnglish, askInEnglish, asSentence, PLACED, sentenceInEnglish } from "./tellInEnglish"
+import {
+  addressedInEnglish,
+  askInEnglish,
+  asSentence,
+  onTime,
+  PLACED,
+  sentenceInEnglish,
+  timeInEnglish,
+} from "./tellInEnglish"
 import { saysDegree, tellWhen } from "./when"
 import { saysTime, timeWithin, wordsOf } from "./wording"
 
@@ -215,6 +223,9 @@ function inChinese(plan: AnyPlan, said: string): string {
   return `${lead}${parts.filter(Boolean).join("，")}${sentences}`
 }
 
+/** Such a question takes the time in. */
+const IS_FREE = /^(?:Do you have|Are you free)\b[^.]* for [^.]*\?$/
+
 function inEnglish(plan: AnyPlan, time: string): string {
   const { meetingPoint, matters, sentences, leavesTime } = plan
   const isBareCoffee = /^coffee$/i.test(plan.deed ?? "") && matters.length + sentences.length === 0
@@ -236,6 +247,9 @@ function inEnglish(plan: AnyPlan, time: string): string {
   const said = sentences
     .filter((one) => !isSaid(one.replace(/^it(?:['’]?s| is) (?:an? |my |about )?/i, "")))
     .map((one) => sentenceInEnglish(one))
+  const isAsked = said[0] && IS_FREE.test(said[0]) && isAgreed && !deed && matters.length === 0
+  const asked = `${said[0]?.replace(/\?$/, "")} ${onTime(timeInEnglish(time))}?`
+  if (isAsked) return [asSentence(asked), ...rest, ...said.slice(1)].join(" ")
   // "I found your scarf. Would Friday afternoon suit you?"
   const isNews = !isAgreed && !deed && !place && matters.length === 0
   return (isNews ? [...said, asks, ...rest] : [asks, ...rest, ...said]).join(" ")

@@ -101,13 +101,21 @@ export function whenSaid(said: readonly AnyWord[]): When {
   // "就说一点 一点开饭"
   const isRepeated = (word: AnyWord, at: number) =>
     isHour(word) && said.slice(0, at).some(({ text }) => text === word.text)
-  const words = said.filter((word, at) => !isRepeated(word, at))
+  // "thursday jan 7 now"
+  const words = said.filter((word, at) => word.plain !== "now" && !isRepeated(word, at))
   // "明晚跨年"
   if (words.filter(isDay).length > 1 && words.some(isYearsEnd))
     return whenSaid(words.filter((word) => !isYearsEnd(word)))
   const [days, parts, hours] = [words.filter(isDay), words.filter(isPart), words.filter(isHour)]
   const isLoose = words.some((word) => !isDay(word) && !isPart(word) && !isHour(word) && !isSilent(word))
   const whole = textOf(words)
+  if (
+    days.length === 2 &&
+    is(days[0], "englishDay") &&
+    /^[a-z]{3}/i.test(days[1]?.text ?? "") &&
+    !/^the/i.test(days[1]?.text ?? "")
+  )
+    return whenSaid(words.filter((word) => word !== days[0]))
   if (days.length > 1) return { day: whole }
   const [day] = days
   // "晚自习下课以后", "四点以后"
@@ -146,6 +154,19 @@ function partFor(hour: string, part: string | undefined): string | undefined {
           : undefined
 }
 
+/** "I'm in San Francisco", where it said "my time" */
+export function withZone({ day, part, hour }: When, text: string): When {
+  const [, place = ""] =
+    /\b((?!My\b)[A-Z][a-z]+(?: [A-Z][a-z]+)?) time\b/.exec(text) ??
+    /\bI(?:['’]?m| am) in ([A-Z][a-z]+(?: [A-Z][a-z]+)?)/i.exec(text) ??
+    []
+  const told = (said?: string) => (place ? said?.replace(/\bmy time\b/i, `${place} time`) : said)
+  return { day: told(day), part: told(part), hour: told(hour) }
+}
+
+/** "1" and "1pm" */
+const figureOf = (hour: string) => hour.replace(/ ?[ap]m$|:00/i, "")
+
 type Said = { isAlternative?: boolean; lead?: string; saidAt: number; now?: number }
 
 const isSamePart = (one = "", other = "") => HOURS_OF.some(([part]) => part.test(one) && part.test(other))
@@ -175,8 +196,13 @@ export function whenAfter(
   const said = whenSaid(words.slice(words.findIndex((word) => !is(word, "never", "until", "space"))))
   // "Wednesday next week"
   if (said.day) said.day = said.day.replace(/^([a-z]+day) (?:next week|the week after)\b/i, "next $1")
+  const or = /[a-z]/i.test(text + before.day) ? " or " : "或"
   if (isAlternative && before.day && said.day)
-    return { day: `${tellWhen(before)}${/[a-z]/i.test(text) ? " or " : "或"}${text}` }
+    return { day: `${tellWhen(before)}${or}${text.replace(/^or /i, "")}` }
+  if (isAlternative && before.hour && said.hour)
+    return before.hour.split(or).map(figureOf).includes(figureOf(said.hour))
+      ? before
+      : { ...before, hour: before.hour + or + said.hour }
   // "改周五" stays in the week that was said before.
   const day = said.day ? inWeekOfDay(before.day, saidAt, said.day, now) : before.day
   // Of "周三下午或者周四下午" only "周四" is left.
