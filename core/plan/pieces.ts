@@ -21,7 +21,7 @@ const KEPT_OUT =
   /(别|(?<!要)不要|(?<!用)不用|(?<!能)不能|不许|先不|甭)(再)?([跟和对向](他|她|ta|人家|大家))?(写|说|提|讲|问|告诉|扯|加)(上|到|他|她|ta|人家|大家)?$|don['’]?t (say|write|mention|tell \w+)( that)?\s*$/i
 
 /** "not coffee! a video call" */
-const REFUSED = /\b(not|no|after|before|forget|skip)( a| the)? $|(不是|别|不要)$/i
+const REFUSED = /\b(not|no|after|before|forget|skip)( a| the)? $|(不是|别|不要|[不别](?:是|要|想)?去)$/i
 
 const WANTED = /写上|加上|写进去|加进去/
 const UNWANTED = /别|不|去掉|删|掉/
@@ -158,7 +158,10 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     const [order = ""] = (isForReader && ORDERS_IN_ENGLISH.exec(labelled)) || []
     const text = labelled.slice(order.length)
     const before = said(from, at) + order
-    const isKeptOut = label === "deed" ? REFUSED.test(before) : isForReader && KEPT_OUT.test(before.trim())
+    const isKeptOut =
+      label === "deed" || label === "place"
+        ? REFUSED.test(before)
+        : isForReader && KEPT_OUT.test(before.trim())
     const after = said(end, to)
     const isInstead = label === "added" && /换成?$/.test(before)
     // "喝一杯呢？写上去啊"

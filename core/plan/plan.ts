@@ -309,7 +309,7 @@ function placesOf<P>(
     )
       meetingPoint = text
     else {
-      place = text.replace(/^[在去到]/, "")
+      place = text.replace(/^[在去到]|^一?家(?=.+[店馆厅]$)/, "")
       if (meetingPoint === plan.meetingPoint) meetingPoint = undefined
     }
   }
@@ -322,6 +322,9 @@ const HANDS_OVER = /^[^吗？?借]*[取还拿][^吗？?借]*$/
 
 /** Of "I had a meniscus tear in October" */
 const A_MONTH = /^(?:jan|febr)uary$|^(?:march|april|june|july|august)$|^(?:septem|octo|novem|decem)ber$/i
+
+/** "去爬山" is "爬山", but "去胡同画画" stays. */
+const ITS_LEAD = /^(?:去(?=[看打爬吃喝听逛跑骑游玩滑泡走唱]|..$)|[那就])?(?:顿(?=..))?/
 
 /** What a message asks for word by word. */
 function asDictated<P extends Person>(
@@ -429,7 +432,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
       ? retimed(next.wording, plan.when, next.when)
       : movedWithin(next.wording, plan.when, next.when, plan.saidAt)
   if (of("time").length > 0) next.leavesTime = false
-  const deeds = of("deed").map(({ text: deed }) => deed.replace(/^[去那就]?(?:顿(?=..))?/, ""))
+  const deeds = of("deed").map(({ text: deed }) => deed.replace(ITS_LEAD, ""))
   if (deeds.length > 0) {
     const own = deeds.filter((one) => !deeds.some((other) => other !== one && other.includes(one)))
     const isBeside = !isFirst && of("deed").some(isMore) && !/换|改|不/.test(text)

@@ -147,12 +147,12 @@ const IS_FAVOUR = /想(?:请你|问你借)|能[^，]*我/
 const OFFERS = /想(?:送|捐|转|卖)/
 /** "喂猫", "搬沙盘和柜子" */
 const IS_WORK =
-  /^(?:去|有空)?(?=[喂修取捎遛]|搬(?!家)|照[看顾]|翻译|看(?:一?[眼下]|看).*(?:片子|报告|简历|合同|协议|论文|稿|方案))/
+  /^(?:去|有空)?(?=[喂修取捎遛]|搬(?!家|.*缺)|照[看顾]|翻译|看(?:一?[眼下]|看).*(?:片子|报告|简历|合同|协议|论文|稿|方案))/
 /** "帮我看看简历", "问问竞业条款", "送她两箱旧书", as I would write them. */
 const inMyWords = (matter: string): string =>
   politely(addressed(matter))
-    .replace(/^(?:顺便)?问(?:一?[下问])?(?=你(?:们|家|那))/, "想问问")
-    .replace(/^问(?:一?[下问])?(?![你题])/, "想问问你")
+    .replace(/^(?:顺便)?问(?!题)(?:一?下|问)?你?/, "想问问你")
+    .replace(/缺(?:个|一?个?帮)?人手?$/, "$&，想请你帮个忙")
     .replace(/^送(?=你)/, "想送")
     .replace(IS_WORK, "想请你")
 const OPENS = /^(?:谢[谢你]|多谢|感谢|对不起|抱歉|不好意思|恭喜|祝)/
@@ -176,23 +176,51 @@ const withoutPlace = (deed: string, place = ""): string => {
   return where && place !== deed && place.endsWith(where) ? doing : deed
 }
 
+/** What one does there, for those who say only "羽毛球" or "音乐会" */
+const VERBS: [deed: RegExp, verb: string][] = [
+  [/^(?:[早午晚中]?[饭餐]|夜宵|火锅|烧烤|烤肉|早茶)$/, "吃"],
+  [/^(?:羽毛|网|篮|乒乓|排|台|匹克)球$/, "打"],
+  [/^足球$/, "踢"],
+  [/^(?:音乐会|演唱会|讲座)$/, "听"],
+  [/^(?:话剧|舞剧|电影|演出|脱口秀|画?展览?|球赛)$/, "看"],
+]
+const withVerb = (deed: string): string => (VERBS.find(([one]) => one.test(deed))?.[1] ?? "") + deed
+
+/** Where one meets, and does nothing else. */
+const AT_THE_DOOR = /(?:门口|楼下|出口|[东西南北正大]门)$/
+
+/** "打十分钟电话", "线上聊聊融资", "打个电话，想听听你怎么转行的" */
+function byWire(place: string, length = "", matter = ""): string {
+  const isCall = /^(?:通?个?电话|语音)$/.test(place)
+  const isToTalk = /^想?(?:聊|谈|讨论|请教)/.test(matter)
+  if (isToTalk && !length) return (isCall ? `打个${place}` : place) + matter.replace(/^想/, "")
+  const talk = isCall
+    ? `打${length || "个"}${place}`
+    : /[聊打通开]/.test(place)
+      ? place
+      : `${place}聊${length || "聊"}`
+  return [talk, talk.includes(length) ? "" : length, matter].filter(Boolean).join("，")
+}
+
+/** "问她介不介意出镜" stands behind the rest, as a question of its own. */
+const IS_QUESTION = /^(?:想|再|顺便)*问(?:一?[下问])?[你他她](?:.*(\S)不\1|有没有|.*吗$)/
+
 /** "这周哪天晚上": the time itself is asked for. */
 const ASKS_WHEN = /哪|几点|什么时候/
 
 function inChinese(plan: AnyPlan, said: string): string {
   const { length, leavesTime } = plan
-  const meetingPoint = addressed(plan.meetingPoint ?? "")
+  const isAtDoor = !!plan.deed && !BARE.test(plan.deed) && AT_THE_DOOR.test(plan.place ?? "")
+  const meetingPoint = addressed(plan.meetingPoint ?? (isAtDoor ? plan.place : "") ?? "")
   const asksWhen = ASKS_WHEN.test(said)
   const time = asksWhen ? "" : said
-  const deed = withoutPlace(addressed(plan.deed ?? ""), plan.place).replace(
-    /^(?=[早午晚中]?[饭餐]$|夜宵$)/,
-    "吃",
-  )
-  const place = placeOf(plan)
-  const all = plan.matters.map(inMyWords)
+  const place = isAtDoor ? "" : placeOf(plan)
+  const deed = withVerb(withoutPlace(addressed(plan.deed ?? ""), place && plan.place))
+  const questions = plan.matters.filter((one) => IS_QUESTION.test(one))
+  const all = plan.matters.filter((one) => !questions.includes(one)).map(inMyWords)
   const matters = all.filter((one) => !OPENS.test(one))
   const lead = tellSentences(all.filter((one) => OPENS.test(one)))
-  const sentences = tellSentences(plan.sentences)
+  const sentences = tellSentences([...questions, ...plan.sentences])
   const isBare = !place && matters.length === 0 && !meetingPoint && (!deed || BARE.test(deed))
   const isOffer = !deed && matters.some((one) => OFFERS.test(one))
   const suits = asksWhen
@@ -210,16 +238,18 @@ function inChinese(plan: AnyPlan, said: string): string {
     const long = length ?? (meal === "喝咖啡" ? "30 分钟" : "")
     return `${lead}${time}方便${meal}吗？${long && `${long}就行。`}${sentences}`
   }
+  const isFavour = isOffer || (!deed && matters.some((one) => IS_FAVOUR.test(one)))
+  const isByWire = !deed && !isFavour && isMedium(place)
   // "周五下午聊聊电池", but "周五下午，最近在纠结考研"
   const joins =
     !deed && /^(聊|谈|讨论|请教|问|说|讲|去|来|看|见|一起|帮|给|想)/.test(matters[0] ?? "") ? "" : "，"
-  const meets = !isMedium(place) ? "见" : /电话$/.test(place) ? "" : "聊聊"
-  const head = `${time}${place}${deed || (matters.length || asksWhen ? "" : meets)}`
-  const asks =
-    isOffer || (!deed && matters.some((one) => IS_FAVOUR.test(one)))
-      ? asFavour(plan, matters, time)
+  const head = `${time}${place}${deed || (matters.length || asksWhen ? "" : "见")}`
+  const asks = isFavour
+    ? asFavour(plan, matters, time)
+    : isByWire
+      ? [time + byWire(place, length, matters[0]), ...matters.slice(1)]
       : [head + (matters[0] ? (head && joins) + matters[0] : ""), ...matters.slice(1)]
-  const parts = [...asks, meetingPoint && `${meetingPoint}见`, length, suits]
+  const parts = [...asks, meetingPoint && `${meetingPoint}见`, isByWire ? "" : length, suits]
   return `${lead}${parts.filter(Boolean).join("，")}${sentences}`
 }
 

@@ -467,8 +467,8 @@ test("once one of two was called off, the next change is for the other", () => {
 
 /** An hour within the text, and not when the two meet. */
 test.each([
-  ["把七点半改成九点", /周日上午爬山.*九点去你家楼下接/],
-  ["九点去接他", /周日上午爬山.*九点去你家楼下接/],
+  ["把七点半改成九点", /周日上午九点爬山.*你家楼下/],
+  ["九点去接他", /周日上午九点爬山.*你家楼下/],
   ["爬山改成周六了，跟他说一声", /周六上午爬山.*七点半去你家楼下接.$/],
 ])("after 「%s」 he reads %s", (said, text) => {
   const plan = planAfterAll([["周日上午约周屿爬山", {}], "跟他说七点半去他家楼下接", said])
