@@ -106,8 +106,8 @@ const INSTEAD = /\b(?:instead(?! of)|on second thoughts?|rather)\b/i
 /** "还是两个都请", but not "他们都来不了" */
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
-const JOINS =
-  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join|bring|along|include|as well)\b/i
+export const JOINS =
+  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join(s|ing)?|bring|along|include|as well|plus)\b/i
 
 export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   words.flatMap((word: Word<P>) => {

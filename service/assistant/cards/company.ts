@@ -211,7 +211,7 @@ const NOBODY_NEAR = {
     `Nobody else lives in or near ${cityInEnglish(city)}, so whoever comes has to travel. `,
 }
 const NOBODY_SUCH = {
-  zh: (city: string, kind: string) => `${city}和附近没有${kind}，我不拿别人来凑。`,
+  zh: (city: string, kind: string) => `${city}和附近没有${kind}。`,
   en: (city: string, kind: string) => `I know no ${kind} in or near ${cityInEnglish(city)}. `,
 }
 /** It names nobody, since who is named here has a seat. */
@@ -296,7 +296,9 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
   const after = isSame && swap ? stay.filter((one) => one !== swap.left) : stay
   const isReplaced =
     after.length < before.length &&
-    (stay.length < planned.length || SOMEBODY_INSTEAD.test(question) || question.includes("换"))
+    (stay.length + dropped.length < planned.length ||
+      SOMEBODY_INSTEAD.test(question) ||
+      question.includes("换"))
   // "乔安然来不了", and then "换个人"
   const said = turns.findLast(({ role }) => role === "user")?.content ?? ""
   const isForLast =

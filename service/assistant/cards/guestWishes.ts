@@ -56,7 +56,7 @@ export function describedAs(text: string): Fits | undefined {
 }
 
 const DROPS =
-  /(?:去掉|删掉?|踢掉|[别不]叫|不要|换掉|\b(?:drop|remove|take out|leave out|lose|without)\b)([^，,。.！!？?]+)|把([^，,。.！!？?]+?)(?:去掉|删|换掉|踢)/i
+  /(?:去掉|删掉?|踢掉|换掉|\b(?:drop|remove|take out|leave out|lose|without)\b)([^，,。.！!？?]+)|把([^，,。.！!？?]+?)(?:去掉|删|换掉|踢)/i
 /** Who is to leave by what they do: "drop the lawyer", "把投资的那位去掉" */
 export function droppedIn(question: string, guests: readonly Member[]): readonly Member[] {
   const [, behind, before = behind] = DROPS.exec(question) ?? []
