@@ -133,7 +133,13 @@ export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: M
   const isOnly = NOBODY_ELSE.test(text) || ONLY_THOSE.test(come[0]?.before ?? "")
   if (isOnly && come.length > 0) return come.flatMap(rowsIn)
   const instead = named.filter((row) => !isIn(row, plan.people))
-  const isOther = pieces.some(({ label, before, after }) => label === "added" && !JOINS.test(before + after))
+  // "lunch instead, and Leo Wang is on here, invite him too" changes it for all of them.
+  const isChange = pieces.some(({ label }) => label === "time" || label === "deed")
+  const isOther = pieces.some(
+    (piece) =>
+      piece.label === "added" &&
+      !JOINS.test(piece.before + (isChange ? text.slice(text.indexOf(piece.text)) : piece.after)),
+  )
   // "算了", "那秦朗呢": not for those of before. Nor is "再约一下秦朗", once theirs has gone out.
   if ((plan.state === "off" || (plan.state === "sent" && isOther)) && added.some((row) => !isIn(row, stays)))
     return added

@@ -27,7 +27,7 @@ function seatedBy<P extends Person>(
     (person) => shown.length === 0 || shown.some(({ id }) => id === person.id),
   )
   // Of "这一桌不叫陆一帆了" he is out, and stays so.
-  const known = plan.people.length > 0 ? [...plan.people, ...(listed ? [] : plan.formerly)] : []
+  const known = plan.people.length > 0 ? [...plan.people, ...plan.formerly] : []
   const isKnown = (guest: P) => known.some((row) => isSame(row, [guest]))
   const others = guests.filter((guest) => !isKnown(guest))
   const isSent = hasGoneOut || (state === "sent" && others.length === 0)
