@@ -1,5 +1,6 @@
 import { calledName } from "../calledName"
 import type { Person } from "../sentences/names"
+import { SOMEBODY_INSTEAD } from "./howMany"
 import { type Message, rowsIn } from "./plan"
 import { shared } from "./shared"
 
@@ -20,6 +21,7 @@ const SEEKS = /找[个一位]|\bfind me\b/i
 /** "取消周屿的，约程牧远", "算了，帮我找个懂法律的": what ends makes way for something else. */
 const goesOn = ({ text, pieces }: Message<Person>): boolean =>
   SEEKS.test(text) ||
+  SOMEBODY_INSTEAD.test(text) ||
   pieces.some(({ label }) => ["time", "place", "deed", "matter", "added", "instead"].includes(label))
 
 /**

@@ -103,6 +103,10 @@ export const widens = (text: string, invited: number): boolean =>
   (A_TABLE.test(text) && !/别|(?<!要)不/.test(text)) ||
   (COMES_TOO.test(text) && (guestsAskedFor(text, invited) ?? 0) > invited)
 
+/** "他来不了，换一个人", "再补一个人进来" */
+export const SOMEBODY_INSTEAD =
+  /(?<!别|不用?)(?:换(?:一?[个位]|人)|[补顶]上|补[一两]?[个位]|(?:另外?|再|重新)找)|someone else|somebody else|another (?:person|guest)|replace/i
+
 const SOMEBODY =
   /(?:找|约|求|认识|陪|[跟和]|有没有)一?(?:[个位](?!地方|时间|机会)|人)|\b(?:find|for|with|know) (?:someone|somebody)\b/i
 const SEVERAL_COME =

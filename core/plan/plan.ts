@@ -106,8 +106,8 @@ const INSTEAD = /\b(?:instead(?! of)|on second thoughts?|rather)\b/i
 /** "还是两个都请", but not "他们都来不了" */
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
-const JOINS =
-  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join|bring|along|include|as well)\b/i
+export const JOINS =
+  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join(s|ing)?|bring|along|include|as well|plus)\b/i
 
 export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   words.flatMap((word: Word<P>) => {
@@ -133,7 +133,13 @@ export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: M
   const isOnly = NOBODY_ELSE.test(text) || ONLY_THOSE.test(come[0]?.before ?? "")
   if (isOnly && come.length > 0) return come.flatMap(rowsIn)
   const instead = named.filter((row) => !isIn(row, plan.people))
-  const isOther = pieces.some(({ label, before, after }) => label === "added" && !JOINS.test(before + after))
+  // "lunch instead, and Leo Wang is on here, invite him too" changes it for all of them.
+  const isChange = pieces.some(({ label }) => label === "time" || label === "deed")
+  const isOther = pieces.some(
+    (piece) =>
+      piece.label === "added" &&
+      !JOINS.test(piece.before + (isChange ? text.slice(text.indexOf(piece.text)) : piece.after)),
+  )
   // "算了", "那秦朗呢": not for those of before. Nor is "再约一下秦朗", once theirs has gone out.
   if ((plan.state === "off" || (plan.state === "sent" && isOther)) && added.some((row) => !isIn(row, stays)))
     return added

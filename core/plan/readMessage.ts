@@ -5,6 +5,7 @@ import { saysWho } from "../sentences/saysWho"
 import { inPieces } from "../sentences/tagger"
 import { type AnyWord, isTime, mayBeName } from "../sentences/wordKinds"
 import { writesItself } from "./dictated"
+import { SOMEBODY_INSTEAD } from "./howMany"
 import { type KeptModel, type LabelModel, labelWords, readModel } from "./labeller"
 import type { Label } from "./labels"
 import { type Piece, piecesOf } from "./pieces"
@@ -88,7 +89,9 @@ export function readMessage<P extends Person>(
 ): Message<P> {
   if (asksAbout(text, members)) return { text, saidAt, turn: "none", pieces: [] }
   const words = inPieces(cut(text, members))
-  const { turn, labels } = read(words)
+  const { turn: said, labels } = read(words)
+  // "他来不了，再补一个人" goes on.
+  const turn = said === "off" && SOMEBODY_INSTEAD.test(text) ? "none" : said
   const isWho = saysWho(words)
   const own = labels.map((label, at) => {
     if (isWho[at]) return "none"

@@ -4,7 +4,7 @@ import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
 import { missedIn } from "@/core/plan/corrections"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
-import { guestsAskedFor } from "@/core/plan/howMany"
+import { guestsAskedFor, SOMEBODY_INSTEAD } from "@/core/plan/howMany"
 import { isMedium, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { takenOut } from "@/core/plan/takenOut"
@@ -333,7 +333,8 @@ export function followPlan(talk: Talk): Reply | undefined {
   const seated = before.people.length
   const asksForMore = before.isTable && (guestsAskedFor(talk.question, seated) ?? 0) > seated
   // Some of its guests may have an invitation to something else.
-  const isOpenTable = next.isTable && (sentTo.length < seated || asksForMore)
+  const asksForOther = before.isTable && SOMEBODY_INSTEAD.test(talk.question)
+  const isOpenTable = next.isTable && (sentTo.length < seated || asksForMore || asksForOther)
   const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
   const unseated = next.unseated?.flatMap(([one]) => one ?? [])
   const limits = table ? limitsOf(talk, { ...table, unseated }) : ""

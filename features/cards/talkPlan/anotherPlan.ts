@@ -91,7 +91,7 @@ const ALSO = /[也再又]|另外|还(想|要|得)|下次|\b(also|another|again|t
 const ASKS_THEM = /约(一下)?([他她]|ta|大家)|\binvite (him|her|them)\b/i
 const ONE_MORE = /[也再又](来|组|开|攒|凑|约|搞|整)[上出]?(一|个)?[个桌局顿场次]/
 const CHANGES =
-  /改|换|推迟|推到|延|提前|挪|调|还是|那就|[不没](行|能|去|了|成|方便|空)|有事|\b(instead|move|change|reschedule|rather)\b/i
+  /改|换|推迟|推到|延|提前|挪|调|还是|那就|[不没](行|能|去|了|成|方便|空)|有事|\b(instead|move|change|reschedule|rather|not|mean|meant)\b/i
 
 /** "周日也约他去爬山", "下周三也来一桌": the same people, and not in place of what has gone out. "约他周日吧" is. */
 function isSecondMeeting<P extends Person>(
