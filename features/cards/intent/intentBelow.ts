@@ -127,6 +127,9 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   // "撤回来改成周日" has changed the draft.
   const kind = intent && intent !== "regret" ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
+  // "看看我收到的想法", below a table
+  const isOther = !!intent && !["match", "direct_meetup", "meetup", "regret"].includes(intent)
+  if (isOther && !isNamed && !setsTable(content) && settledOn(content, members).length === 0) return intent
   if (!isNamed || !kind.isOfItsOwn) {
     const planned = namesItsCard(text)
       ? undefined
