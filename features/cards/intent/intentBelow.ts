@@ -129,7 +129,8 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   const isNamed = meantIn(text, members).length > 0
   // "看看我收到的想法", below a table
   const isOther = !!intent && !["match", "direct_meetup", "meetup", "regret"].includes(intent)
-  if (isOther && !isNamed && !setsTable(content) && settledOn(content, members).length === 0) return intent
+  if (isOther && !matches && !isNamed && !setsTable(content) && settledOn(content, members).length === 0)
+    return intent
   if (!isNamed || !kind.isOfItsOwn) {
     const planned = namesItsCard(text)
       ? undefined
