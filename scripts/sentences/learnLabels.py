@@ -16,11 +16,9 @@ from torch.nn import functional
 
 ROWS, LABELS, TURNS = 2**13, 11, 3
 WIDTH, MEMORY = int(os.environ.get("WIDTH", 44)), int(os.environ.get("MEMORY", 96))
-ROUNDS, AT_ONCE, SPEED = int(os.environ.get("ROUNDS", 12)), 64, 4e-3
+ROUNDS, AT_ONCE, SPEED = int(os.environ.get("ROUNDS", 9)), 64, 4e-3
 # So many words are known by their kind alone while learning, so that none is relied on.
 UNKNOWN = 0.15
-# One message in eighty calls a meeting off or takes it up again.
-RARE_TURNS = torch.tensor([1.0, 4.0, 4.0])
 # As in labeller.ts.
 MIDDLE, MOST = 63, 28
 
@@ -92,7 +90,7 @@ def learn(examples, kept_back):
             scores, turns = model(*together(group, UNKNOWN))
             loss = model.surprise(scores, torch.tensor([one["labels"] for one in group])).mean()
             turn = torch.tensor([one["turn"] for one in group])
-            loss = loss + functional.cross_entropy(turns, turn, weight=RARE_TURNS) / 2
+            loss = loss + functional.cross_entropy(turns, turn) / 2
             optimizer.zero_grad()
             loss.backward()
             nn.utils.clip_grad_norm_(model.parameters(), 1)

@@ -368,6 +368,9 @@ export function followPlan(talk: Talk): Reply | undefined {
   const changes = planned.filter(isSameText ? isBeside : showsIn(text))
   const isKept = changes.length === 0 && isSameText && (before.state === "open" || !!before.isCalledOff)
   const isMeant = planned.length > 0
+  // "看看我收到的想法" asks for another card.
+  const asksFor = isKept ? detectIntent(talk.question) : null
+  if (asksFor && !["match", "direct_meetup", "meetup", "regret"].includes(asksFor)) return undefined
   const why = isKept && !limits ? whyKept(talk, text, { before, after, isMeant }) : undefined
   // "由头我刚改过了，怎么又变回去了": it stands on the card.
   const isOfCard = after.isTable && /由头/.test(talk.question)

@@ -15,7 +15,7 @@ import { detectIntent, namesItsCard, turnsOnNames, withPlainAsking } from "../de
 import { setsTable, settledOn, settles, takesBack } from "../directMeetup/agrees"
 import { sentFrom } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import { changesIn, planBefore, planOfTalk, turnedDownIn, undoes } from "../planOfTalk"
+import { changesIn, isAtSent, planBefore, planOfTalk, turnedDownIn, undoes } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -101,9 +101,21 @@ function cardOfPlan(
   return isChanged || isRepeated || isUntold ? (after.isTable ? "meetup" : "direct_meetup") : undefined
 }
 
+/** "脚崴了，不去了", once invitations have gone out: whatever is replied, it leads to taking them back. */
+function callsOffSent(question: Question): boolean {
+  const { text, above, askedBefore, members = [] } = question
+  const sent = sentBefore(question)
+  if (sent.length === 0) return false
+  const { turn, pieces } = readMessage(text, Date.now(), members)
+  const isOther = pieces.some(({ label }) => ["time", "deed", "place", "added", "instead"].includes(label))
+  const before = planBefore({ query: text, askedAt: Date.now(), askedBefore }, members)
+  const shown = above?.matches ? readPeople(above.matches) : []
+  return turn === "off" && !isOther && isAtSent(before, sent, shown)
+}
+
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
 export function intentBelow(asked: Question, { matches, personId, content }: Reply): IntentKind | undefined {
-  if (takesBack(content)) return "regret"
+  if (takesBack(content) || callsOffSent(asked)) return "regret"
   if (personId) return intentOf(asked) ?? (matches && "match")
   // The service shows whom the question names, and its directory may still be on its way.
   const shown = matches ? readPeople(matches) : []
@@ -115,6 +127,10 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   // "撤回来改成周日" has changed the draft.
   const kind = intent && intent !== "regret" ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
+  // "看看我收到的想法", below a table
+  const isOther = !!intent && !["match", "direct_meetup", "meetup", "regret"].includes(intent)
+  if (isOther && !matches && !isNamed && !setsTable(content) && settledOn(content, members).length === 0)
+    return intent
   if (!isNamed || !kind.isOfItsOwn) {
     const planned = namesItsCard(text)
       ? undefined
