@@ -1,6 +1,7 @@
 import { calledName } from "../calledName"
 import type { Person } from "../sentences/names"
 import { SOMEBODY_INSTEAD } from "./howMany"
+import type { Piece } from "./pieces"
 import { type Message, rowsIn } from "./plan"
 import { shared } from "./shared"
 
@@ -18,11 +19,19 @@ const namedIn = <S extends Sent>(text: string, sent: readonly S[]): S[] => {
 }
 
 const SEEKS = /找[个一位]|\bfind me\b/i
+/** "取消叶知秋的" */
+const CALLS_OFF = /(?:取消|撤[回掉销]?|退掉|不约|\bcancel)(?:掉|了|给|跟|和| the one to)*\s*$/i
+const isLeft = ({ label, before }: Piece<Person>): boolean =>
+  label === "left" || ((label === "added" || label === "instead") && CALLS_OFF.test(before))
+
 /** "取消周屿的，约程牧远", "算了，帮我找个懂法律的": what ends makes way for something else. */
 const goesOn = ({ text, pieces }: Message<Person>): boolean =>
   SEEKS.test(text) ||
   SOMEBODY_INSTEAD.test(text) ||
-  pieces.some(({ label }) => ["time", "place", "deed", "matter", "added", "instead"].includes(label))
+  pieces.some(
+    (piece) =>
+      ["time", "place", "deed", "matter", "added", "instead"].includes(piece.label) && !isLeft(piece),
+  )
 
 /**
  * Of what has gone out, that which a message calls off: "周五取消了", "尹墨那边先别约了". Where the talk is at something else by now,
@@ -34,7 +43,7 @@ export function calledOff<S extends Sent>(
   isElsewhere = false,
 ): S[] {
   if (goesOn(message)) return []
-  const left = message.pieces.filter(({ label }) => label === "left").flatMap(rowsIn)
+  const left = message.pieces.filter(isLeft).flatMap(rowsIn)
   const ofLeft = sent.filter(({ toName }) => left.some((row) => row.some(({ name }) => name === toName)))
   if (ofLeft.length > 0 || message.turn !== "off") return ofLeft
   const named = namedIn(message.text, sent)

@@ -364,10 +364,15 @@ function asDictated<P extends Person>(
   return next
 }
 
+/** "改周六吧，跟她说声不好意思" */
+const IS_APOLOGY =
+  /^一?声?(?:真的?|很|非常|实在)*(?:抱歉|对不起|不好意思)[了啦啊哈]*$|^(?:i['’]?m |am )?(?:so |very )?sorry$/i
+
 /** "上周刚一起吃过" is a reason, and "AA那句怎么没了" a complaint. */
 const isRemark = ({ label, text }: Piece<unknown>): boolean =>
-  (label === "deed" || isText(label)) &&
-  /^it['’]?s too (?:long|short|stiff|formal)|^.{1,4}过$|怎么(?:没了|不见|又|还[在有])/.test(text)
+  ((label === "deed" || isText(label)) &&
+    /^it['’]?s too (?:long|short|stiff|formal)|^.{1,4}过$|怎么(?:没了|不见|又|还[在有])/.test(text)) ||
+  (label === "sentence" && IS_APOLOGY.test(text))
 
 const letters = (text: string) => text.replace(/[\s，,。]/g, "")
 /** "AA 不喝酒也行" is "AA，不喝酒也行". */
@@ -466,7 +471,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     }
   }
 
-  const textOf = (one: Piece<P>) => one.text.replace(QUOTES, "")
+  // "跟她说声抱歉，我会晚到"
+  const textOf = (one: Piece<P>) => one.text.replace(QUOTES, "").replace(/^一?声(?=[抱对不谢])/, "")
   const matters = of("matter").filter((one) => !placed.has(one))
   const sentences = of("sentence").filter((one) => !placed.has(one))
   const isInstead =

@@ -4,7 +4,7 @@ import { afterExchange } from "./talkPlan/afterExchange"
 import { NOTHING, type TalkPlan } from "./talkPlan/talkPlan"
 
 export { undoes } from "./talkPlan/afterQuestion"
-export { BEGINS_A_TABLE } from "./talkPlan/anotherPlan"
+export { BEGINS_A_TABLE, isPlanEmpty } from "./talkPlan/anotherPlan"
 export { changesIn, isAtSent, SEATS, type TalkPlan } from "./talkPlan/talkPlan"
 export { turnedDownIn } from "./talkPlan/whoComes"
 

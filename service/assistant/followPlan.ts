@@ -41,6 +41,8 @@ import { isWritten, showsIn, stillWritten, writtenTo } from "./whatIsWritten"
 function otherCardOf(text: string, talk: Talk) {
   const intent = detectIntent(text, othersIn(talk)) ?? undefined
   const isOfItsOwn = intent && CARD_KINDS[intent].isOfItsOwn && everyNamedIn(text, talk).length > 0
+  // "发错人了，是要约周屿"
+  if (intent === "regret" && everyNamedIn(text, talk).length > 0) return undefined
   return isOfItsOwn || namesItsCard(text) ? intent : undefined
 }
 
@@ -603,6 +605,7 @@ const TABLE_HAS_GONE_OUT = {
   en: "The last invitations have gone out: take them back within a minute, or send these as a change.",
 }
 const ALSO_SENT = {
-  zh: (names: string) => `给${names}的还在，可以在收件箱撤回。`,
-  en: (names: string) => `The one to ${names} is still out; your inbox can take it back. `,
+  zh: (names: string) => `给${names}的还在；不要了，就说「取消${names}的」。`,
+  en: (names: string) =>
+    `The one to ${names} is still out; say "cancel the one to ${names}" if it is no longer wanted. `,
 }

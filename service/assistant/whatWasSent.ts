@@ -1,3 +1,4 @@
+import { readMessage } from "@/core/plan/readMessage"
 import { HOUR_MS } from "@/core/shanghaiTime"
 import { type Exchange, planBefore } from "@/features/cards/planOfTalk"
 import type { Texts } from "../members/member"
@@ -127,6 +128,18 @@ const IT_IS_BELOW: Record<keyof Texts, (names: string) => string> = {
 const WHAT_TO_TELL: Texts = {
   zh: "是改时间，还是不约了？说一声，我把给 TA 的话写好。",
   en: "Is it another time, or shall we call it off? Tell me, and I will write it for them.",
+}
+
+/** "票没了，跟晚晴说声抱歉吧": for what, the member doesn't say. */
+const APOLOGY = /抱歉|对不起|不好意思|道个?歉|\bsorry\b|\bapologi[sz]e/i
+export function asksWhatFor(talk: Talk): Reply | undefined {
+  const { question, now, language } = talk
+  const { pieces } = readMessage(question, now, othersIn(talk))
+  const saysMore = pieces.some(
+    ({ label, text }) => label !== "sentence" || text.replace(APOLOGY, "").length > 4,
+  )
+  if (!APOLOGY.test(question) || saysMore || sentBy(talk, exchangeOf(talk)).length === 0) return undefined
+  return { text: WHAT_TO_TELL[language] }
 }
 
 /** "那怎么跟他说", once something has gone out: what was changed since stands on the card. */

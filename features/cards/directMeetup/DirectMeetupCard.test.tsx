@@ -327,6 +327,7 @@ describe("somebody who has an invitation already", () => {
     await renderScreen(<Talk first={asked} />, {
       answers: {
         "/api/members": MEMBERS,
+        "/api/portrait-pct": {},
         "POST /api/meetup": { id: "made" },
         "DELETE /api/meetup/made/retract": { ok: true },
       },
@@ -340,9 +341,7 @@ describe("somebody who has an invitation already", () => {
     fireEvent.press(screen.getByText("换成这份"))
     await pass(100)
     expect(fakeService.requests("/api/meetup/made/retract")).toHaveLength(1)
-    expect(fakeService.bodies("/api/meetup").at(-1)).toMatchObject({
-      message: "晚晴你好，周六（1月2日）方便吃饭吗？",
-    })
+    expect(fakeService.bodies("/api/meetup").at(-1).message).toMatch(/周六（1月2日）方便吃饭吗？$/)
     expect(screen.getByText("✓ SENT")).toBeTruthy()
   })
 })

@@ -82,7 +82,9 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
     invite.run({ to: member, kind, message, isByHand, insteadOf })
   }
 
-  const mayBeSent = ["ready", "failed", "accepted", "earlier"].includes(step)
+  // What went out further down has taken its place.
+  const isOutdated = !!other?.turnId && Number.parseInt(other.turnId, 10) > askedAt
+  const mayBeSent = ["ready", "failed", "accepted", "earlier"].includes(step) && !isOutdated
   const changeLabel = insteadOf ? t.replace : t.sendChange
   const sendLabel = isChange ? changeLabel : step === "failed" ? t.retry : t.send
   return (
@@ -121,7 +123,7 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
           />
         )}
         <ThreadButton invite={isAccepted ? toChange : own} style={IN_ROW} />
-        {!mayBeSent && !["sending", "queued"].includes(step) && <NextStep member={member} />}
+        {!mayBeSent && !isOutdated && !["sending", "queued"].includes(step) && <NextStep member={member} />}
       </ButtonRow>
     </Card>
   )

@@ -11,7 +11,7 @@ import { isSame, NOTHING, type TalkPlan } from "./talkPlan"
 
 /** "另外想找个打网球的", "求内推": another matter than what was said before. */
 const BEGINS_ANEW =
-  /(想|(?<!不是?)要|再|还|帮我)[^，,。\s]{0,4}(找(?![找他她])|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
+  /(想|(?<!不是?)要|再|还|帮我)[^，,。\s]{0,4}(找(?![找他她我])|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
 /** "找家火锅店", "找个大点的包间", but not "找个餐厅老板" */
 const SEEKS_PLACE = /找[^，,。]{0,8}(地方|时间|包间|[店馆厅院厢室]子?)(?=$|[，,。！!？?\s吧了吃喝坐聚])/
@@ -38,7 +38,7 @@ export const isDictation = (text: string): boolean => Object.keys(readDictated(t
 export const isWidened = ({ state, isTable, people }: TalkPlan<Person>, text: string): boolean =>
   state === "open" && !isTable && people.length > 0 && widens(text, people.length)
 
-const isEmpty = ({ when, deed, place, matters }: TalkPlan<Person>) =>
+export const isPlanEmpty = ({ when, deed, place, matters }: TalkPlan<Person>) =>
   !tellWhen(when) && !deed && !place && matters.length === 0
 
 /** "ask 梁叙 if he can read it", of what somebody was looked for on a day that stands */
@@ -70,17 +70,17 @@ export function isNewPlan<P extends Person>(
   const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
   const saysDeed = message.pieces.some(({ label }) => label === "deed" || label === "matter")
   // "想找还在读书的" still seeks somebody for the same.
-  if (before.people.length === 0 && !isEmpty(before) && invited.length === 0 && !saysDeed) return false
+  if (before.people.length === 0 && !isPlanEmpty(before) && invited.length === 0 && !saysDeed) return false
   if (invited.length === 0)
     return (
       (BEGINS_ANEW.test(message.text) && !SEEKS_PLACE.test(message.text)) ||
       (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
     )
   // "许念安吧，跟着走就行" takes one of those who were found for it.
-  if (!isEmpty(before) && isChosen(before, message.text, invited)) return false
+  if (!isPlanEmpty(before) && isChosen(before, message.text, invited)) return false
   return before.people.length > 0
     ? beginsAnew(before, message)
-    : isEmpty(before) || (saysDeed && !goesOn(message, members))
+    : isPlanEmpty(before) || (saysDeed && !goesOn(message, members))
 }
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
