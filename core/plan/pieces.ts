@@ -128,6 +128,9 @@ const ORDERS_IN_ENGLISH =
 
 /** "1pm is fine as well" */
 const OFFERS_TIME = /^([\d:.]+(?: ?[ap]m)?) (?:is|works|would)\b.* (?:too|as well)$/i
+const UNTOLD = /我(?:还|也|都|一直)*没有?[跟和对向](?:他|她|ta|人家)(?:说|提|讲)过?$/i
+/** Of "就说好久没见了" all that follows the order. */
+const CUT_OFF = /(?:[就只][说写]|加一?句|写上)(?!一?[下声]|[他她是]|ta)([^，,。\s:：“"]{1,2})$/
 
 /** The pieces of a message. */
 export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
@@ -156,8 +159,10 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
       .join("")
       .trim()
     const [order = ""] = (isForReader && ORDERS_IN_ENGLISH.exec(labelled)) || []
-    const text = labelled.slice(order.length)
-    const before = said(from, at) + order
+    const lead = said(from, at)
+    const [, start = ""] = (label === "sentence" && labels[at - 1] === "none" && CUT_OFF.exec(lead)) || []
+    const text = start + labelled.slice(order.length)
+    const before = lead.slice(0, lead.length - start.length) + order
     const isKeptOut =
       label === "deed" || label === "place"
         ? REFUSED.test(before)
@@ -168,6 +173,8 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     const isWanted = label === "out" && WANTED.test(whole) && !UNWANTED.test(whole)
     // "怎么没提论文数据"
     const isMissed = label === "out" && /没(有|说)?[写提说加]/.test(before)
+    // "我还没跟她说我离婚了"
+    const isUntold = isForReader && UNTOLD.test(before)
     // "someone who builds robots"
     const isDescribed = (isForReader || label === "deed") && /\b(?:who|whos|who['’]s)\s*$/i.test(before)
     // "就说一点"
@@ -183,7 +190,7 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
       continue
     }
     const meant = isTimeAlone ? "time" : isWanted ? "matter" : isInstead ? "instead" : label
-    if (text && !isMissed && !isDescribed && !(isForReader && isConfided(text, before)))
+    if (text && !isMissed && !isUntold && !isDescribed && !(isForReader && isConfided(text, before)))
       pieces.push({ label: isKeptOut ? "out" : meant, ...{ text, words: own, before, after } })
     at = end - 1
   }

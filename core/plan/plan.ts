@@ -175,7 +175,8 @@ export function beginsAnew<P extends Person>(plan: Plan<P>, { text, pieces }: Me
 }
 
 /** What was agreed on is added to, and not replaced. */
-const SUPPLEMENTS = /(?:再|还(?!是)|也|加|另外|顺便|以及|\b(?:also|too|add|plus)\b)[^，,。.!！]{0,8}$/i
+const SUPPLEMENTS =
+  /(?:再|还(?!是)|也|加|写上|补|另外|顺便|以及|\b(?:also|too|add|plus)\b)[^，,。.!！]{0,8}$/i
 const isMore = ({ before, after }: Piece<unknown>) =>
   SUPPLEMENTS.test(before) || /^ (?:too|as well)\b/i.test(after)
 /** "聊聊二十分钟" */
@@ -475,13 +476,20 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const textOf = (one: Piece<P>) => one.text.replace(QUOTES, "").replace(/^一?声(?=[抱对不谢])/, "")
   const matters = of("matter").filter((one) => !placed.has(one))
   const sentences = of("sentence").filter((one) => !placed.has(one))
+  // "重新写！就说周五拍合影"
+  const timeless = (lead: string) => of("time").reduce((rest, time) => rest.replace(time.text, ""), lead)
   const isInstead =
-    !isFirst && [...matters, ...sentences].some((one) => IN_PLACE_OF_ALL.test(one.before) && !isMore(one))
+    !isFirst &&
+    [...matters, ...sentences].some((one) => IN_PLACE_OF_ALL.test(timeless(one.before)) && !isMore(one))
   if (isInstead) next = { ...next, matters: [], sentences: [], wording: undefined, withoutReason: true }
   if (matters.length > 0) {
     const said = matters.map(textOf)
     const stays = (one: string) => !said.some((other) => isInPlaceOf(other, one))
-    const isBeside = isInstead || matters.some(isMore)
+    // "写上书名：《心智》"
+    const isAdded = matters.some((one) =>
+      /(?:写上|加上|补上)[^，,。]*[:：]\s*$/.test(text.split(one.text)[0] ?? ""),
+    )
+    const isBeside = isInstead || isAdded || matters.some(isMore)
     next.matters = [...(isBeside ? next.matters.filter(stays) : []), ...said]
     if (next.deed && !isFirst && !stays(next.deed)) next.deed = undefined
   }

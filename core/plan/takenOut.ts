@@ -10,7 +10,7 @@ const CLAUSES =
 const BETWEEN_HAN = /(?<=\p{Script=Han})\s+(?=\p{Script=Han})/gu
 
 const GOES =
-  /^怎么.*[写加][进上]|去掉|去了吧|[删划拿抹][掉去了]|删|不用写|不写了|不要写|别(?:再|乱)?写(?!得)|[别不]再?提(?:了|$)|多余|多了$|[写说]?重复?了$|写重|说重|[写说]了两[遍次]|不要(?:那|这)|[句段条个]不要|\b(?:take|leave|cut|cross)\b.*\bout\b|\b(?:remove|delete|drop|lose|scrap)\b|\bcan go$|\btwice\b/i
+  /^怎么.*[写加][进上]|去掉|去了吧|[删划拿抹][掉去了]|删|不用写|不写了|不要写|别(?:再|乱)?写(?!得)|[别不]再?提(?:了|$)|多余|多了$|[写说]?重复?了$|写重|说重|[写说]了两[遍次]|不要(?:那|这)|[句段条个]不要|不要了?$|\b(?:take|leave|cut|cross)\b.*\bout\b|\b(?:remove|delete|drop|lose|scrap)\b|\bcan go$|\btwice\b/i
 const PUZZLES =
   /(?:是|叫)(?:个?什么|啥)|什么(?:鬼|意思|东西|[呀啊]|$)|^怎么(?:还|又|会)*(?:有|写|冒出)|哪来|哪里|谁说|怪|不通|肉麻|别扭|[句段].*太.{1,4}了$|\bwhat(?:['’]?s| is| does)\b|makes? no sense|weird/i
 /** "“你俩”改成“你”" */
@@ -23,13 +23,13 @@ const AGAIN = /重复?了|写重|说重|两[遍次]|twice/i
 const SAYS = /\bsays?\b|写着|还有/i
 /** What isn't of the text itself, in an order about it. */
 const ORDERS = new RegExp(
-  `${GOES.source.replace(/^[^|]*\|/, "")}|太.{1,4}了$|[写加][进上]去?了?$|不[要用]了?$|[吧了啊呀嘛呢就也都]+$|这?[几一二两三四五六七八]个?字$|[这那第]?[几一两二三]?半?[句段条个](?:话|字)?$|字$|的事$|什么的?|(?:有点|也|太|好|真|很|读着)*(?:怪怪的|奇?怪|别扭|不通顺?|不顺|肉麻|啰嗦|生硬|绕)$`,
+  `${GOES.source.replace(/^[^|]*\|/, "")}|太.{1,4}了$|[写加][进上]去?了?$|不[要用]了?$|[吧了啊呀嘛呢就也都]+$|这?[几一二两三四五六七八]个?字$|[这那第]?[几一两二三]?半?[句段条个](?:话|字)?$|字$|的事$|什么的?|(?:有点|也|太|好|真|很|读着|写得|还是|听着)*(?:怪怪的|奇?怪|别扭|不通顺?|不顺|肉麻|啰嗦|生硬|绕)$`,
   "gi",
 )
 const LEADS =
   /^(?:那|你|请|麻烦|就|再|把|将|还有|还是|给我|帮我|也|都|刚才|谁说|我?哪里?(?:来的?)?|怎么|里的?|第?[一二三]?[句段]|[前后上下]面的?|末尾|最后|开头|写的?|写着|[，,\s])+/
 const ENGLISH_LEADS =
-  /\b(?:please|the|that|this|about|part|line|sentence|thing|bit|stuff|and|for|with|it|take|leave|out|remove|delete|drop|lose|can|go|says?|still|of|lol|haha|ok|actually|change|replace|sounds?|weird|odd|you|your|my|his|her|him|don['’]?t|no|need|to|first|last|what['’]?s|is|just)\b/gi
+  /\b(?:please|the|that|this|about|part|line|sentence|thing|bit|stuff|and|for|with|it|take|leave|out|remove|delete|drop|lose|can|go|says?|still|of|last|end|lol|haha|ok|actually|change|replace|sounds?|weird|odd|you|your|my|his|her|him|don['’]?t|no|need|to|first|last|what['’]?s|is|just)\b/gi
 
 /** He or she reads of oneself. */
 const asRead = (said: string) => said.replace(/[他她]/g, "你").toLowerCase()
@@ -135,8 +135,14 @@ export function takenOut(message: string, text: string, added?: string): TakenOu
     const isDone = isOfBefore && !rest.includes(before.said)
     const isNamed = isOfBefore && SAYS.test(before.clause)
     const isMeant = isOrder || PUZZLES.test(clause) || clauses[at + 1]?.isBare
+    // "这句还是不顺，删了吧"
+    const isOfLine = isBare || (A_LINE.test(clause) && !QUOTED.test(clause) && aboutText(clause) === "")
     const words =
-      isDone || isNamed || !isMeant ? [] : isBare ? lineMeant(clause, text, added) : wordsMeant(clause, text)
+      isDone || isNamed || !isMeant
+        ? []
+        : isOfLine
+          ? lineMeant(clause, text, added)
+          : wordsMeant(clause, text)
     gone.push(...words)
     if (words.length === 0 && !isDone) rest.push(said)
   }
@@ -175,21 +181,24 @@ const WHICH_LINE =
   /(?:[这那第]|最后|开头|结尾|[上下前后](?:面)?)(?:[一二三两半几])?[句段条](?:话|字)?|\b(?:the|that|this|last|first)\b[^,:：]{0,30}\b(?:line|sentence|part|bit)\b/i
 /** "这句不通 改成：…", "咖啡那句太怪了，就说…", "change the last sentence to: …" */
 const PUTS_A_LINE =
-  /^([^:：]*?)(?:[，,。\s]*(?:帮我|给我|还是|应该|你|就|直接)*(?:[改换写]成|[改换]为|重新?写(?:一[下遍])?|改一?下|(?:就|只)[说写])|,? (?:to|with|and say|just say|say|write))\s*[:：，,]?\s*(.{3,})$/i
+  /^([^:：]*?)(?:[，,。\s]*(?:帮我|给我|还是|应该|你|就|直接)*(?:[改换写]成|[改换]为|重新?写成?(?:一[下遍])?|换[个种](?:说法|写法)|改一?下|(?:自然|客气|随意|简单|委婉|正常|好好)(?:一?[点些]儿?|说|写)|(?:就|只)[说写])|,? (?:to|with|and say|just say|say|write))\s*[:：，,]?\s*(.{3,})$/i
 const unquoted = (said: string) => said.replace(/["“”「」『』]/g, "").trim()
 const hourIn = (text: string) => cut(text, []).find((word) => is(word, "clock", "hour"))?.text
 
-export type Swap = { from: string; to: string; isQuoted?: boolean; isLine?: boolean }
+export type Swap = { from: string; to: string; isQuoted?: boolean }
 
 /** The line of the text that a message wants in other words; `added` is the one that came last. */
 export function lineInstead(message: string, text: string, added?: string): Swap | undefined {
   const [, head = "", to = ""] = PUTS_A_LINE.exec(message) ?? []
+  if (!to || cut(to, []).every(isTime)) return undefined
   const [line] = WHICH_LINE.exec(head) ?? []
-  if (!line || cut(to, []).every(isTime)) return undefined
+  // "酒店我订写得像公司通知，自然点：…"
+  const named = clausesOf(text).find((one) => one.length > 2 && asRead(head).includes(asRead(one)))
+  if (!line) return named ? { from: named, to: unquoted(to) } : undefined
   const clause = head.split(/[，,。！!？?\s]+/).find((one) => /[句段条]/.test(one)) ?? head
   const words = aboutText(/[a-z]/i.test(line) ? head : clause)
   const [from] = words ? found(text, words, { isLine: true }) : lineMeant(head, text, added)
-  return from ? { from, to: unquoted(to).replace(/[。.]$/, ""), isLine: true } : undefined
+  return from ? { from, to: unquoted(to).replace(/[。.]$/, "") } : undefined
 }
 
 /** What a message puts in place of words of the text. `hour` is when the two meet, which isn't changed here. */

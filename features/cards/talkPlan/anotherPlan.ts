@@ -32,7 +32,7 @@ const isChosen = <P extends Person>(
       )
   )
 }
-const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
+const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)|.[改换]成./
 export const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
 
 export const isWidened = ({ state, isTable, people }: TalkPlan<Person>, text: string): boolean =>

@@ -26,6 +26,7 @@ const bare = (text: string) =>
 const saysSame = (one: string, other: string): boolean =>
   bare(other).length > 1 && (bare(one).includes(bare(other)) || bare(other).includes(bare(one)))
 const inText = (text: string, said = ""): string | undefined =>
+  (said && text.includes(addressed(said)) && addressed(said)) ||
   text
     .split(/[，。？！]|[.?!](?= |$)/)
     .find((clause) => clause.trim().length > 1 && saysSame(clause.trim(), said))
@@ -65,11 +66,20 @@ function withoutWords<P extends Person>(plan: TalkPlan<P>, words: string, now: n
   return isGone ? next : { ...next, struck: [...(next.struck ?? []), words] }
 }
 
-function withSwap<P extends Person>(plan: TalkPlan<P>, { from, to, isLine }: Swap, now: number): TalkPlan<P> {
-  const next = withTexts(plan, (text) =>
-    text.includes(from) ? text.replaceAll(from, to) : isLine && saysSame(from, text) ? to : text,
-  )
+function withSwap<P extends Person>(plan: TalkPlan<P>, { from, to }: Swap, now: number): TalkPlan<P> {
+  const next = withTexts(plan, (text) => text.replaceAll(from, to))
   return textOf(next, now).includes(to) ? next : { ...next, swaps: [...(next.swaps ?? []), { from, to }] }
+}
+
+/** With another line where one stood, or behind the rest: "聊聊储能，你带相机吗，方便吗？" would ask twice. */
+function withLine<P extends Person>(plan: TalkPlan<P>, { from, to }: Swap, now: number): TalkPlan<P> {
+  if (plan.wording?.includes(from)) return withSwap(plan, { from, to }, now)
+  const isFrom = (one: string) => saysSame(from, one)
+  const put = (lines: readonly string[]) => lines.map((one) => (isFrom(one) ? to : one))
+  if (plan.sentences.some(isFrom)) return { ...plan, sentences: put(plan.sentences) }
+  if (plan.matters.some(isFrom) && !/[吗呢？?]$|，/.test(to)) return { ...plan, matters: put(plan.matters) }
+  const rest = withoutWords(plan, from, now)
+  return { ...rest, sentences: [...rest.sentences, to] }
 }
 
 /** What the last change has brought, or else the last line. */
@@ -91,7 +101,7 @@ function withLineInstead<P extends Person>(before: TalkPlan<P>, query: string, n
       : undefined
   }
   const swap = lineInstead(query, text, inText(text, lastAdded(before)))
-  return swap && withSwap(plan, swap, now)
+  return swap && withLine(plan, swap, now)
 }
 
 /**
@@ -117,7 +127,7 @@ export function mendedText<P extends Person>(
       isQuoted === false && pieces.some((one) => one.label !== "sentence" && to.includes(one.text)),
   )
   const { swaps, rest: unchanged } = isOfPlan ? { swaps: [], rest: query } : changed
-  const { gone, rest } = takenOut(unchanged, text, addressed(before.sentences.at(-1) ?? "") || undefined)
+  const { gone, rest } = takenOut(unchanged, text, inText(text, lastAdded(before)))
   if (swaps.length + gone.length > 0) {
     const swapped = swaps.reduce<TalkPlan<P>>((next, swap) => withSwap(next, swap, askedAt), plan)
     return { plan: gone.reduce((next, words) => withoutWords(next, words, askedAt), swapped), rest }
