@@ -493,7 +493,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     next.matters = [...(isBeside ? next.matters.filter(stays) : []), ...said]
     if (next.deed && !isFirst && !stays(next.deed)) next.deed = undefined
   }
-  next.sentences = [...new Set([...next.sentences, ...sentences.map(textOf)])].filter(
+  const told = sentences.flatMap((one) => textOf(one).split(/[。！]\s*(?=.)/))
+  next.sentences = [...new Set([...next.sentences, ...told])].filter(
     (one, at, all) =>
       !all.some(
         (other, later) => later !== at && isWithin(one, other) && (later > at || !isWithin(other, one)),
