@@ -160,7 +160,7 @@ const OPENS = /^(?:谢[谢你]|多谢|感谢|对不起|抱歉|不好意思|恭�
 /** "家里猫没人喂，元旦（1月1日）想请你每天上门一次，在望京" */
 function asFavour(plan: AnyPlan, matters: readonly string[], time: string): string[] {
   const when = tellWhen(plan.when) && time
-  const favour = matters.findIndex((one) => IS_FAVOUR.test(one))
+  const favour = matters.findIndex((one) => IS_FAVOUR.test(one) || OFFERS.test(one))
   return [
     ...matters.flatMap((one, at) => {
       if (at !== favour || !when) return one
@@ -228,7 +228,7 @@ function inChinese(plan: AnyPlan, said: string): string {
     ? `${said.replace(/(?:有空|方便|可以|行)$/, "")}方便？`
     : leavesTime
       ? "你哪天方便？"
-      : isOffer
+      : isOffer && !tellWhen(plan.when)
         ? "你需要吗？"
         : "方便吗？"
   // "帮我谢谢周屿借我相机" asks for nothing.
