@@ -233,6 +233,9 @@ function textWithout(text: string, out: string): string {
 
 const isText = (label: Piece<unknown>["label"]) => label === "matter" || label === "sentence"
 
+/** Between what they do and its new time */
+const MOVES_TO = /^(?:的时间|那天|也|都|就|给我)*(?:改|换|推|挪|调|提前|延)[^，,。！!？?\s]{0,2}$/
+
 type Said<P> = Piece<P> & { at: number }
 
 /** What a message puts in place of something else: "不是章程，是捐赠协议", "“贵司”改成“你们”". */
@@ -427,6 +430,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   for (const out of of("out")) {
     if (out.words.length > 0 && out.words.every(isTime)) continue
     const [, behind = ""] = text.split(out.text)
+    // "爬山改成周六了"
+    if (of("time").some((one) => MOVES_TO.test(behind.split(one.text)[0] ?? ""))) continue
     const other = of("matter", "sentence").find((one) => {
       const at = behind.indexOf(one.text)
       return at >= 0 && PUTS_IN_PLACE.test(behind.slice(0, at))
@@ -438,7 +443,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     if (isWithin && other) placed.add(other)
   }
 
-  next = { ...next, ...whenOf(next, message) }
+  next = { ...next, ...whenOf(plan, message) }
   if (next.wording)
     next.wording = plan.isInEnglish
       ? retimed(next.wording, plan.when, next.when)
@@ -493,7 +498,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     next.matters = [...(isBeside ? next.matters.filter(stays) : []), ...said]
     if (next.deed && !isFirst && !stays(next.deed)) next.deed = undefined
   }
-  next.sentences = [...new Set([...next.sentences, ...sentences.map(textOf)])].filter(
+  const told = sentences.flatMap((one) => textOf(one).split(/[。！]\s*(?=.)/))
+  next.sentences = [...new Set([...next.sentences, ...told])].filter(
     (one, at, all) =>
       !all.some(
         (other, later) => later !== at && isWithin(one, other) && (later > at || !isWithin(other, one)),

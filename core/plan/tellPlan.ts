@@ -153,14 +153,14 @@ const inMyWords = (matter: string): string =>
   politely(addressed(matter))
     .replace(/^(?:顺便)?问(?!题)(?:一?下|问)?你?/, "想问问你")
     .replace(/缺(?:个|一?个?帮)?人手?$/, "$&，想请你帮个忙")
-    .replace(/^送(?=你)/, "想送")
+    .replace(/^送你?/, "想送你")
     .replace(IS_WORK, "想请你")
 const OPENS = /^(?:谢[谢你]|多谢|感谢|对不起|抱歉|不好意思|恭喜|祝)/
 
 /** "家里猫没人喂，元旦（1月1日）想请你每天上门一次，在望京" */
 function asFavour(plan: AnyPlan, matters: readonly string[], time: string): string[] {
   const when = tellWhen(plan.when) && time
-  const favour = matters.findIndex((one) => IS_FAVOUR.test(one))
+  const favour = matters.findIndex((one) => IS_FAVOUR.test(one) || OFFERS.test(one))
   return [
     ...matters.flatMap((one, at) => {
       if (at !== favour || !when) return one
@@ -189,17 +189,15 @@ const withVerb = (deed: string): string => (VERBS.find(([one]) => one.test(deed)
 /** Where one meets, and does nothing else. */
 const AT_THE_DOOR = /(?:门口|楼下|出口|[东西南北正大]门)$/
 
-/** "打十分钟电话", "线上聊聊融资", "打个电话，想听听你怎么转行的" */
+/** "打十分钟电话", "线上聊融资，半小时就行", "打个电话，想听听你怎么转行的" */
 function byWire(place: string, length = "", matter = ""): string {
   const isCall = /^(?:通?个?电话|语音)$/.test(place)
+  const isTalk = /[聊打通开]/.test(place)
+  const call = isCall ? `打${(!matter && length) || "个"}${place}` : place
+  const talk = isCall || isTalk ? call : `${place}聊${(!matter && length) || "聊"}`
   const isToTalk = /^想?(?:聊|谈|讨论|请教)/.test(matter)
-  if (isToTalk && !length) return (isCall ? `打个${place}` : place) + matter.replace(/^想/, "")
-  const talk = isCall
-    ? `打${length || "个"}${place}`
-    : /[聊打通开]/.test(place)
-      ? place
-      : `${place}聊${length || "聊"}`
-  return [talk, talk.includes(length) ? "" : length, matter].filter(Boolean).join("，")
+  const whole = isToTalk ? call + matter.replace(/^想/, "") : [talk, matter].filter(Boolean).join("，")
+  return whole.includes(length) ? whole : `${whole}，${length}就行`
 }
 
 /** "问她介不介意出镜" stands behind the rest, as a question of its own. */
@@ -220,14 +218,17 @@ function inChinese(plan: AnyPlan, said: string): string {
   const all = plan.matters.filter((one) => !questions.includes(one)).map(inMyWords)
   const matters = all.filter((one) => !OPENS.test(one))
   const lead = tellSentences(all.filter((one) => OPENS.test(one)))
-  const sentences = tellSentences([...questions, ...plan.sentences])
+  // "有没有投影仪", beside "想问你借投影仪"
+  const isAsked = (one: string) =>
+    /^有没有./.test(one) && matters.some((other) => other.includes(one.slice(3)))
+  const sentences = tellSentences([...questions, ...plan.sentences].filter((one) => !isAsked(one)))
   const isBare = !place && matters.length === 0 && !meetingPoint && (!deed || BARE.test(deed))
   const isOffer = !deed && matters.some((one) => OFFERS.test(one))
   const suits = asksWhen
     ? `${said.replace(/(?:有空|方便|可以|行)$/, "")}方便？`
     : leavesTime
       ? "你哪天方便？"
-      : isOffer
+      : isOffer && !tellWhen(plan.when)
         ? "你需要吗？"
         : "方便吗？"
   // "帮我谢谢周屿借我相机" asks for nothing.

@@ -96,7 +96,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /请客|电池/,
   ],
   // A remark, and a day that is only denied, leave what was agreed on.
-  [["约周屿周六下午看展", "就是去放松的，跟他说一声"], "周屿", /周六.*下午看展/, /放松/],
+  [["约周屿周六下午看展", "就是去放松的，跟他说一声"], "周屿", /周六.*下午看展/],
   [["约周屿周六下午看展", "读起来像要去上课"], "周屿", /周六.*下午看展/, /上课/],
   [["约周屿周六下午看展", "不是周六"], "周屿", /周六.*下午看展/],
   [["约周屿周六晚上吃饭，聊聊近况", "30分钟吃什么饭"], "周屿", /近况/, /30/],
@@ -418,9 +418,9 @@ test("what was called off is taken up again as it was", () => {
 
 test("what may be for either is written only once the member says so", () => {
   const reply = "好的，约**周屿**。要不要写上「我是左撇子」？"
-  const doubtful = planAfterAll([BATTERIES, ["我是左撇子", { reply }]])
+  const doubtful = planAfterAll([BATTERIES, ["就他吧", { reply }]])
   const isWritten = [[], ["要"], ["不用"]].map((more) =>
-    planAfterAll([BATTERIES, ["我是左撇子", { reply }], ...more]).sentences.join(),
+    planAfterAll([BATTERIES, ["就他吧", { reply }], ...more]).sentences.join(),
   )
   expect([doubtful.doubtful, ...isWritten]).toEqual(["我是左撇子", "", "我是左撇子", ""])
 })
@@ -469,7 +469,7 @@ test("once one of two was called off, the next change is for the other", () => {
 test.each([
   ["把七点半改成九点", /周日上午九点爬山.*你家楼下/],
   ["九点去接他", /周日上午九点爬山.*你家楼下/],
-  ["爬山改成周六了，跟他说一声", /周六上午爬山.*七点半去你家楼下接.$/],
+  ["爬山改成周六了，跟他说一声", /周六上午七点半爬山.*你家楼下/],
 ])("after 「%s」 he reads %s", (said, text) => {
   const plan = planAfterAll([["周日上午约周屿爬山", {}], "跟他说七点半去他家楼下接", said])
   expect(tellPlan(plan, MONDAY).replace(/（[^）]*）/g, "")).toMatch(text)

@@ -9,10 +9,22 @@ const WHOEVER = /(?:谁|有没有|有人|找|求|^[^你]{2,5}(?:能|可以|愿�
 /** "帮我翻译一封信", but not "帮我找个人" */
 const FAVOUR =
   /(?:([帮教借带陪])\1?(?:给|一下)?我(?!找|约|问|介绍|推荐|留意)|帮忙|看(?:看|一[眼下])(?=[吗呢啊呀]*$)|(?<=会)(?:修|翻译|剪|装)).*?(?=[吗呢啊呀嘛的]*$)/
-/** "谁有相机能借我两天" */
-const LENDS = /(?:谁|人|同学|朋友)有(.{1,8}?)(?:能|可以)借(?:给)?我(.*?)[吗呢啊呀]*$/
-/** "想借台相机" */
-const BORROWS = /^(?:我|想|要|急|求)*借(?![口鉴我])(?:一?[台个把辆部顶])?(.{1,8}?)[吗呢啊呀]*$/
+/** "谁有相机能借我两天", "有没有人有投影仪", "想借台相机" */
+const HAS =
+  /(?:谁家?|人|同学|朋友)(?:手[上头里])?(?:有|多)(?![吗没])(?:多余的|闲置的|空的|一?[个台把])?(.{1,8}?)(?=能|可以|借|[吗呢啊呀]*$)/
+const BORROWS = /^(?:我|想|要|急|求)*借(?![口鉴我一两几])(?:一?[台个把辆部顶])?(.{1,8}?)[吗呢啊呀]*$/
+const FOR_HOW_LONG =
+  /(?:借|用)(?:给)?我?用?((?:[一二两三四五六七几半]|\d+)个?(?:天|周|晚上?|小时|星期|月|下午|上午))/
+
+/** What somebody is to lend. */
+function loanIn(text: string, clauses: readonly string[]): string | undefined {
+  if (!/借|[要想]用/.test(text)) return undefined
+  const had = clauses.flatMap((one) => HAS.exec(one)?.[1] ?? [])[0]
+  const isAsked = /谁|有没有|有人/.test(text)
+  const thing = had ?? (isAsked ? clauses.flatMap((one) => BORROWS.exec(one)?.[1] ?? [])[0] : undefined)
+  const [, term] = FOR_HOW_LONG.exec(text) ?? []
+  return thing && `想问你借${thing}${term ? `用${term}` : ""}`
+}
 const ASKS_BY_ITSELF = /^(?:想|问|请教|讨论|交流|咨询|取经|借)|聊|谈/
 /** "帮我看看", "每天上门一次": with what, is said before. */
 const LACKS_OBJECT = /(?:[下眼遍次趟忙我他她它]|(\S)一?\1)$/
@@ -49,29 +61,28 @@ export function asWishedInEnglish<P>(text: string, pieces: readonly Piece<P>[]):
   return wish ? [...plan, matter(wish)] : plan
 }
 
+/** "听听他们在做什么", once one of them is found */
+const ofOne = <P>(piece: Piece<P>): Piece<P> => ({ ...piece, text: piece.text.replace(/([他她])们/g, "$1") })
+
 /** What somebody is looked for, in words for whoever is found. */
-export function asWished<P>(text: string, pieces: readonly Piece<P>[]): Piece<P>[] {
+export function asWished<P>(text: string, said: readonly Piece<P>[]): Piece<P>[] {
+  const pieces = said.map(ofOne)
   const clauses = clausesOf(text)
+  const loan = loanIn(text, clauses)
+  if (loan) return [...pieces.filter(({ label }) => label === "time"), matter(loan)]
   const isIn = (clause: string) => (piece: Piece<P>) => clause.includes(piece.text)
   for (const [at, clause] of clauses.entries()) {
     const own = pieces.filter(isIn(clause))
     const labelled = own.find((one) => one.label === "matter")?.text
     const [favour = labelled, verb = ""] = FAVOUR.exec(clause) ?? []
-    const [, thing, term = ""] = LENDS.exec(clause) ?? []
     // "谁陪我看电影" asks for company.
     const isCompany = /[陪带]/.test(verb) && pieces.some(({ label }) => label === "deed")
     if (!favour || isCompany || !WHOEVER.test(clause.slice(0, clause.indexOf(favour)))) continue
-    const asked = thing
-      ? `想问你借${thing}${term && `用${term}`}`
-      : ASKS_BY_ITSELF.test(favour)
-        ? favour
-        : `想请你${favour}`
+    const asked = ASKS_BY_ITSELF.test(favour) ? favour : `想请你${favour}`
     const others = pieces.filter((one) => !["matter", "deed"].includes(one.label) || !own.includes(one))
-    const about = thing ? [] : before(clauses.slice(0, at), favour).filter((one) => !others.some(isIn(one)))
+    const about = before(clauses.slice(0, at), favour).filter((one) => !others.some(isIn(one)))
     return [...others, ...[...about, asked].map(matter)]
   }
-  const lent = /谁|有没有|有人/.test(text) && clauses.flatMap((one) => BORROWS.exec(one)?.[1] ?? [])[0]
-  if (lent) return [...pieces.filter(({ label }) => label === "time"), matter(`想问你借${lent}`)]
   const isTold = pieces.some(({ label }) => label === "matter" || label === "deed")
   return !isTold && SAYS_ALL.test(text)
     ? [...pieces, matter(clauses.filter(isForThem).map(timeless).join("，"))]
