@@ -14,7 +14,7 @@ export type Dictated = {
 const IN_CHINESE =
   /(?:写成?|[改换]成|改为|重写|就说|就问|由头|内容|文案|原话)(?:是|写|吧|上|一[遍下])*\s*[:：]\s*(?=\S{2})([\s\S]+)$|(?:写成|改成|就写|就说|重新?写)\s*[“"「『]([^”"」』]{4,})[”"」』]|(?:就|直接|只)写(?=.{8,}(?:吗|要不要一起|好不好|行不行|来不来|去不去)[？?。]?$)(.+)$/
 const IN_ENGLISH =
-  /\b(?:(?:re)?write|say|put|send|ask|tell|text|message|letter|words|wording|version)\b[^:：]{0,20}[:：]\s*["“]?(?=[a-z])([\s\S]+?)["”]?$|\b(?:write|text to|message to|change it to)\s+["“]([^"”]{8,})["”][\s.!]*$/i
+  /\b(?:it for|occasion|topic|(?:re)?write|say|put|send|ask|tell|text|message|letter|words|wording|version)\b[^:：]{0,20}[:：]\s*["“]?(?=[a-z])([\s\S]+?)["”]?$|\b(?:write|text to|message to|change it to)\s+["“]([^"”]{8,})["”][\s.!]*$/i
 /** "再加一句话：…", "别写成：…", "时间改成：…", "could you make the text shorter: it's too long" */
 const ISNT_ALL =
   /[再加补]|别|不要|不用|后|最后|时间|地[点方]|[”"」]\s*(?:这?.{0,3}字)?(?:应该|要)?[改换]|\b(?:add|also|more|end|n['’]?t|not|never|too|about|shorter|longer|better|less)\b/i

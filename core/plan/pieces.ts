@@ -126,6 +126,7 @@ const isConfided = (text: string, before: string): boolean =>
 const ORDERS_IN_ENGLISH =
   /^(?:(?:and|but|also|just|only|please|maybe|(?:can|could|should) (?:i|we|you))\s+)*(?:ask|tell|say|write|mention|add|warn|let|remind)(?:\s+(?:him|her|them))?(?:\s+know)?(?:\s+that)?\s+(?!(?:you|me|hi|hello|us)\b)/i
 
+const ADDS_SOMEBODY = /\b(?:add|invite|plus|bring|include) $/i
 /** "1pm is fine as well" */
 const OFFERS_TIME = /^([\d:.]+(?: ?[ap]m)?) (?:is|works|would)\b.* (?:too|as well)$/i
 const UNTOLD = /我(?:还|也|都|一直)*没有?[跟和对向](?:他|她|ta|人家)(?:说|提|讲)过?$/i
@@ -153,6 +154,10 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     while (to < words.length && clauseAt(to) === clauseAt(end - 1)) to++
     const own = words.slice(at, end)
     while (own[0] && (isGap(own[0]) || isTheOfPart(own))) own.shift()
+    // "dinner for 4 on saturday"
+    const isForSo =
+      label === "time" && /\bfor $/i.test(said(from, at)) && is(own[0], "figure", "hour", "clock")
+    if (isForSo && own[2]?.plain === "on") own.splice(0, 4)
     const isForReader = label === "sentence" || label === "matter"
     const labelled = own
       .map((word) => word.text)
@@ -189,7 +194,17 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
       at = end - 1
       continue
     }
-    const meant = isTimeAlone ? "time" : isWanted ? "matter" : isInstead ? "instead" : label
+    // "add my colleague Leo"
+    const isGuest = isForReader && ADDS_SOMEBODY.test(before) && own.length < 8 && is(own.at(-1), "name")
+    const meant = isGuest
+      ? "added"
+      : isTimeAlone
+        ? "time"
+        : isWanted
+          ? "matter"
+          : isInstead
+            ? "instead"
+            : label
     if (text && !isMissed && !isUntold && !isDescribed && !(isForReader && isConfided(text, before)))
       pieces.push({ label: isKeptOut ? "out" : meant, ...{ text, words: own, before, after } })
     at = end - 1

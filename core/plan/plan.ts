@@ -77,6 +77,8 @@ const MEDIUM =
 const IN_PERSON = /^(见面|当面聊?|线下|面聊|面对面|in person|offline)$/i
 export const isMedium = (place = "") => MEDIUM.test(place)
 
+const A_MEAL = /\b(?:breakfast|brunch|lunch|dinner|supper)\b|[早午晚]饭/i
+const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 /** What no two can do by phone. */
 const IN_ONE_PLACE =
   /咖啡|饭|茶|酒|餐|火锅|跑步|走走|散步|爬山|骑车|打球|逛|coffee|lunch|dinner|drink|tea|meal|\b(?:run|running|jog|jogging|walk|walking|hike|hiking|swim|swimming|climbing|cycling|badminton|tennis)\b/i
@@ -107,7 +109,7 @@ const INSTEAD = /\b(?:instead(?! of)|on second thoughts?|rather)\b/i
 const ALL_OF_THEM = /([两三四五]个|他俩|她俩|他们|大家)(人)?还?是?都(请|叫|约|喊|来|问)(?!不|得了)/
 /** "再叫上秦朗", "秦朗也一起", against "再约秦朗", which may be for something else */
 export const JOINS =
-  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join(s|ing)?|bring|along|include|as well|plus)\b/i
+  /[叫约喊带拉请捎算加][上入进]|加[个一]|也(一起|一块|来)|一(起|块儿?)[来去]?[吧啊呀]?$|\b(too|join(s|ing)?|bring|along|include|add|as well|plus)\b/i
 
 export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
   words.flatMap((word: Word<P>) => {
@@ -459,6 +461,9 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     if (isMedium(next.place) && of("place").length === 0 && IN_ONE_PLACE.test(next.deed))
       next.place = undefined
   }
+  const [meal] = deeds.flatMap((one) => A_MEAL.exec(one)?.[0] ?? [])
+  if (meal && next.wording)
+    next.wording = next.wording.replace(A_MEAL, (said) => (/^[A-Z]/.test(said) ? capital(meal) : meal))
   if (deeds.length > 0 && of("time").length === 0 && isAtOdds(next.deed ?? "", next.when.part))
     next.when = { day: next.when.day }
   next = { ...next, ...placesOf(next, pieces, next.deed) }

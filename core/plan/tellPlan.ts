@@ -316,6 +316,12 @@ const withoutOrders = (text: string): string =>
     .join("，")
     .replace(/^想(?=[^要请])/, "")
 
+const byMedium = (place: string) =>
+  place.replace(
+    /^(?:zoom|teams|facetime|wechat|skype)/i,
+    (app) => `on ${app.charAt(0).toUpperCase()}${app.slice(1)}`,
+  )
+
 /** What the guests of a table read beside its time. */
 export const occasionOf = (plan: Plan<Person>): string => {
   const { place, length, meetingPoint, wording } = plan
@@ -345,9 +351,20 @@ export const occasionOf = (plan: Plan<Person>): string => {
   ]
   if (plan.isInEnglish) {
     const isTold = !place || !!deed?.includes(place)
-    const where = isTold ? "" : PLACED.test(place) || isMedium(place) ? place : `at ${place}`
-    const what = [isBare ? "" : deed, where].filter(Boolean).join(" ")
-    const told = [what, ...matters, length, meetingPoint && `we meet at ${meetingPoint}`, ...sentences]
+    const where = isTold ? "" : PLACED.test(place) ? place : isMedium(place) ? byMedium(place) : `at ${place}`
+    // "a video call to compare notes"
+    const [purpose] = matters.filter((one) => /^to /i.test(one))
+    const what = [isBare ? "" : deed, where, purpose]
+      .filter(Boolean)
+      .join(" ")
+      .replace(/^(?:one|the) /i, "a ")
+    const told = [
+      what,
+      ...matters.filter((one) => one !== purpose),
+      length,
+      meetingPoint && `we meet at ${meetingPoint}`,
+      ...sentences,
+    ]
     return [...new Set(told)].filter(Boolean).join(", ")
   }
   const between = /[a-z]$/i.test(place ?? "") ? " " : (place ?? "").length > 6 ? "，" : ""

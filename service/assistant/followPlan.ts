@@ -33,7 +33,7 @@ import { invitationsWith, unansweredOf } from "./cards/logbook"
 import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
 import { isElsewhere, namesInBold } from "./stillThere"
-import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
+import { describedOut, everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
 import { laterWishOf, talkOf } from "./wants/wants"
 import { isWritten, showsIn, stillWritten, writtenTo } from "./whatIsWritten"
 
@@ -337,7 +337,9 @@ export function followPlan(talk: Talk): Reply | undefined {
   // Some of its guests may have an invitation to something else.
   const asksForOther = before.isTable && SOMEBODY_INSTEAD.test(talk.question)
   const isOpenTable = next.isTable && (sentTo.length < seated || asksForMore || asksForOther)
-  const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
+  const out = isOpenTable ? describedOut(talk.question, peopleOf(before)) : undefined
+  const staying = peopleOf(next).filter((one) => one !== out)
+  const table = isOpenTable ? seatGuests(peopleOf(before), staying, talk) : undefined
   const unseated = next.unseated?.flatMap(([one]) => one ?? [])
   const limits = table ? limitsOf(talk, { ...table, unseated }) : ""
   const changed = table?.guests ?? (pointed && !peopleOf(next).includes(pointed) ? [pointed] : undefined)
