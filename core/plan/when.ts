@@ -3,7 +3,13 @@ import type { AnyWord } from "../sentences/wordKinds"
 import { is } from "../sentences/wordKinds"
 
 /** When two are to meet, each part as it was said: so that "周五" leaves "三点". */
-export type When = { day?: string; part?: string; hour?: string }
+export type When = {
+  day?: string
+  part?: string
+  hour?: string
+  /** "今晚", and not "今天晚上" */
+  isShort?: boolean
+}
 
 const FIGURES = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九", "十", "十一", "十二"]
 /** The hours, from 1 to 12, that go with a part of the day. */
@@ -90,7 +96,7 @@ const textOf = (words: readonly AnyWord[]) =>
 /** A day with its part in one word: "今晚" is "今天" and "晚上". */
 function apart(day: string): When {
   const [, which, part] = /^([今明])([早晚])$/.exec(day) ?? []
-  if (which) return { day: `${which}天`, part: part === "早" ? "早上" : "晚上" }
+  if (which) return { day: `${which}天`, part: part === "早" ? "早上" : "晚上", isShort: true }
   return /^tonight$/i.test(day) ? { day: "today", part: "evening" } : { day }
 }
 
@@ -172,7 +178,13 @@ type Said = { isAlternative?: boolean; lead?: string; saidAt: number; now?: numb
 const isSamePart = (one = "", other = "") => HOURS_OF.some(([part]) => part.test(one) && part.test(other))
 
 /** The time, whose day was said at `saidAt`, with what one piece of a message of `now` says of it. */
-export function whenAfter(
+export function whenAfter(before: When, words: readonly AnyWord[], said: Said): When {
+  const after = changed(before, words, said)
+  const { isShort, day, part } = whenSaid(words)
+  return isShort && after.day === day && after.part === part ? { ...after, isShort } : after
+}
+
+function changed(
   before: When,
   words: readonly AnyWord[],
   { isAlternative, lead = "", saidAt, now = saidAt }: Said,
@@ -230,7 +242,9 @@ export function whenAfter(
   return { day, part: oldPart, hour: before.hour }
 }
 
-export const tellWhen = ({ day = "", part = "", hour = "" }: When): string =>
-  /[a-z]/i.test(day + part + hour) || /\d$/.test(day)
-    ? [day, part, hour].filter(Boolean).join(" ")
-    : day + part + hour
+export const tellWhen = ({ day = "", part = "", hour = "", isShort }: When): string =>
+  isShort
+    ? day.charAt(0) + part.charAt(0) + hour
+    : /[a-z]/i.test(day + part + hour) || /\d$/.test(day)
+      ? [day, part, hour].filter(Boolean).join(" ")
+      : day + part + hour

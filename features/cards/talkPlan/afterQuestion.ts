@@ -6,6 +6,7 @@ import type { Person } from "@/core/sentences/names"
 import { is } from "@/core/sentences/wordKinds"
 import type { AskedBefore } from "../askedBefore"
 import { apartFor, eachAfter, eachWithMore, partsOf } from "./ofEach"
+import { withOwnWords } from "./ownWords"
 import { readQuestion, type Step } from "./question"
 import { planSpokenOf, withPronoun } from "./spokenOf"
 import { invitedBy, isSame, NOTHING, type TalkPlan } from "./talkPlan"
@@ -102,6 +103,7 @@ const STEPS: readonly Step[] = [
   withGuests,
   opened,
   inLanguageSpoken,
+  withOwnWords,
   withEarlier,
   withoutRefused,
   withEach,
