@@ -22,7 +22,7 @@ export function takeWeights(learnt: KeptModel): void {
 
 /** "不用麻烦他了", "去不成了", "先不发了": it calls the meeting off where no label says what else it is about. */
 const ENDS_IT =
-  /不用(?![改写加说提谢管])[^，,。！!]{0,9}了(?!解)|(?:^|[个份封的])不要了|(?:不|别)(?:想|再|跟|约)[^，,。！!]{0,6}了|撤(?:[回掉销]|了)(?!来?[改重])|先[不别]发|悔了|改天|下次再|\b(?:no need|call (?:it|this|that) off|take (?:it|this|that) back|(?:can['’]?t|won['’]?t) make it)\b/i
+  /不用(?![改写加说提谢管])[^，,。！!]{0,9}了(?!解)|(?:^|[个份封的])不要了|(?:不|别)(?:想|再|跟|约)[^，,。！!]{0,6}了|(?<![不别没被会])取消(?!过|的话)|撤(?:[回掉销]|了)(?!来?[改重])|先[不别]发|悔了|改天|下次再|\b(?:no need|call (?:it|this|that) off|take (?:it|this|that) back|(?:can['’]?t|won['’]?t) make it)\b/i
 /** "人太少了吧" is a remark, whatever it looks like. */
 const SAYS_NO = /[不没别算撤停散黄废]|取消|改天|下次|悔|[a-z]{3}/i
 /** "组会取消了，我可以早点到" */
@@ -30,7 +30,7 @@ const ELSEWHERE = /(?:会|课|班|行程|实习|考试|面试)[^，,。]{0,2}(?:
 /** "那句不用了", "别发那么正式" */
 const OF_ITS_TEXT = /[句字词写]|\b(?:line|word|sentence)s?\b/i
 const endsIt = (said: string, labels: readonly Label[]): boolean =>
-  ENDS_IT.test(said) &&
+  ENDS_IT.test(said.replace(ELSEWHERE, "")) &&
   !OF_ITS_TEXT.test(said) &&
   labels.every((label) => ["none", "sentence", "left"].includes(label))
 

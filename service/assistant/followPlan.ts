@@ -18,6 +18,7 @@ import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import { setsTable, takesBack } from "@/features/cards/directMeetup/agrees"
+import { tellsItIsOff } from "@/features/cards/guidance/calledOffText"
 import {
   BEGINS_A_TABLE,
   changesIn,
@@ -122,6 +123,8 @@ const TELL: Texts = {
 const ASKS_WHETHER = /(没有?|[吗么]|干净了吧)[？?！!]*$|\?$/
 /** "说了没", "告诉她了吗" */
 const ASKS_IF_TOLD = /[说讲发撤]|告诉|通知|\b(?:told?|tell|sent|know)\b/i
+/** "能撤回来吗", "怎么取消" */
+const ASKS_HOW = /[能可]以?[^，,。]*[吗么][？?]?$|怎么|咋|\b(?:can|could) (?:you|i|we)\b|\bhow\b/i
 const NOT_YET = {
   zh: (names: string) => `还没有，${names}那里还是原来那份。`,
   en: (names: string) => `Not yet, ${names} still has it. `,
@@ -146,9 +149,10 @@ const KEPT = {
 /** "算了不改了", "leave the first one as it is", of a change that they haven't been sent */
 const DROPS_CHANGE =
   /[不别](?:用|再|要)?[改换动][了啦]|(?:原来|原先|之前|第一|上一)(?:的|那)*[份封版条]|\b(?:leave|keep) (?:it|that|the|what|his|her)\b|\bforget (?:it|the change)/i
+const OFFERS_CHANGE = /改好的|What has changed is below|上一份邀请已经发出|last invitations have gone out/
 const STAYS_AS_SENT = {
   zh: (names: string) => `好，不改了，${names}手里还是原来那份。`,
-  en: (names: string) => `All right, what ${names} has stays as it is.`,
+  en: (names: string) => `All right, nothing changes for ${names}.`,
 }
 
 const IN_THE_INBOX = {
@@ -169,6 +173,7 @@ export function takeBack(talk: Talk): Reply | undefined {
   const { question, language, turns, standing } = talk
   const lately = unansweredOf(talk)
     .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
+    .filter(({ person }, _, all) => !tellsItIsOff(all.find((one) => one.person === person)?.message ?? ""))
     .map((one) => ({ ...one, toName: one.person.name }))
   const ofTalk = lately.filter(({ toName }) => turns.some(({ content }) => content.includes(toName)))
   const sent = ofTalk.length > 0 ? ofTalk : lately
@@ -193,7 +198,7 @@ export function takeBack(talk: Talk): Reply | undefined {
     told.length > 0 &&
     (asksWhether ? ASKS_IF_TOLD.test(question) : tellsOfIt(message) || (!keepsIt && isOfTheseWords()))
   const namesOf = (some: typeof sent) => namesInBold([...new Set(some.map(({ person }) => person))], language)
-  const changed = IS_CHANGED.test(last) ? sent.filter(({ toName }) => last.includes(toName)) : []
+  const changed = OFFERS_CHANGE.test(last) ? sent.filter(({ toName }) => last.includes(toName)) : []
   const isSame = message.pieces.every(({ label }) => label === "out")
   if (changed.length > 0 && isSame && DROPS_CHANGE.test(question))
     return { text: STAYS_AS_SENT[language](namesOf(changed)) }
@@ -208,7 +213,8 @@ export function takeBack(talk: Talk): Reply | undefined {
   if (off.length === 0) return undefined
   if (isTold && !asksWhether) return { text: TELL_THEM[language](namesOf(off)) }
   const how = canTakeBack(off, talk.now) ? TAKE_BACK_OR_TELL : TELL
-  return { text: (asksWhether ? NOT_YET : TAKE_BACK)[language](namesOf(off)) + how[language] }
+  const answer = ASKS_HOW.test(question) ? "" : (asksWhether ? NOT_YET : TAKE_BACK)[language](namesOf(off))
+  return { text: answer + how[language] }
 }
 
 /** For whom a draft or a table stands there that hasn't gone out. */
@@ -250,6 +256,8 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   const sent = { ...last, askedAt: now - 1, hasGoneOut: true }
   const next = planOfTalk({ ...asked, askedBefore: [sent, ...askedBefore] }, othersIn(talk))
   const people = peopleOf(next)
+  const textOf = (reader?: Member) =>
+    reader && writtenTo(reader, { ...asked, askedBefore: [sent, ...askedBefore] }, othersIn(talk), now)
   // "周屿改到周日", once 尹墨 was sent something else: that is for him alone.
   const isForOther = !people.some((one) => invited.includes(one)) || people.length < invited.length
   const haveAll = people.length > 0 && invitedTo(next, talk).length === people.length
@@ -261,7 +269,7 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
       talk,
     )
   if (isForOther && haveAll && next.sentToOthers?.length && next.beganAt !== now)
-    return withAll(people, goneOutTo(people, talk), talk)
+    return withAll(people, goneOutTo(people, talk, { text: textOf(people[0]) }), talk)
   if (!next.isFurther || next.beganAt !== now) return undefined
   // "周末组个饭局": the guests are still to be found.
   if (people.length === 0) return BEGINS_A_TABLE.test(talk.question) ? aTable(talk) : undefined
@@ -293,10 +301,13 @@ function sentTheLast(plan: TalkPlan<Member>, talk: Talk): Member[] {
     status === "pending" && talk.now - createdAt < HOUR_MS ? person : [],
   )
   const stayed = talk.turns.map(({ content }) => HAS_STAYED.exec(content)?.[0] ?? "")
+  const isToldOff = (one: Member) =>
+    tellsItIsOff(unansweredOf(talk).find(({ person }) => person === one)?.message ?? "")
   return peopleOf(plan).filter(
     (one) =>
+      !isToldOff(one) &&
       sent.filter((person) => person === one).length >
-      stayed.filter((names) => names.includes(one.name)).length,
+        stayed.filter((names) => names.includes(one.name)).length,
   )
 }
 
@@ -327,6 +338,13 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (another) return another
   // "罗嘉禾呢？怎么没看到" wants her at the table.
   const isNewGuest = before.isTable && next.people.length > before.people.length
+  // "她要是问起来，别提挂科"
+  if (
+    asksAbout(talk.question, members) &&
+    KEEPS_FOR_HIM.test(talk.question) &&
+    sentTheLast(before, talk).length > 0
+  )
+    return { text: asSentence(BETWEEN_US[language], language) }
   if (asksAbout(talk.question, members) && !isNewGuest)
     return before.isTable && before.state === "open" ? tellOfGuest(peopleOf(before), talk) : undefined
   // "换成第二位"
@@ -393,6 +411,15 @@ export function followPlan(talk: Talk): Reply | undefined {
   const toldOf = () =>
     tellChanges(changes, language) || (isSameText ? "" : textChanged(textBefore, text, language))
   const isOut = sentTo.filter((one) => people.includes(one))
+  // "那个弹吉他的小姑娘也一起叫上吧"
+  const joins =
+    /也|一起|[叫喊带]上|\b(?:too|also|join)\b/i.test(talk.question) && pointedAt(talk.question, talk.standing)
+  if (isOut.length && isKept && joins && !people.includes(joins))
+    return withAll(
+      [joins],
+      inviteBeside([joins], STAYS[language](isOut.map(({ name }) => name).join("、")), language),
+      talk,
+    )
   if (isOut.length && isKept && !after.isTable)
     return isChangedSince(text, isOut, talk)
       ? withAll(people, goneOutTo(isOut, talk), talk)

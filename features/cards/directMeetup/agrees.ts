@@ -88,6 +88,6 @@ export const setsTable = (reply: string): boolean => SETS_TABLE.test(reply)
 /** How a reply speaks of what is to be taken back, or of which they are to be told that it is off. */
 const TAKES_BACK = /发出去的在下面|按「告诉 TA」|What has gone out is below|press "Tell them"/
 /** How it speaks of a change that the member gives up: what has gone out holds. */
-const STAYS_AS_SENT = /手里还是原来那份|\bhas stays as it is\b/
+const STAYS_AS_SENT = /手里还是原来那份|\bnothing changes for\b/
 export const dropsChange = (reply = ""): boolean => STAYS_AS_SENT.test(reply)
 export const takesBack = (reply = ""): boolean => TAKES_BACK.test(reply)

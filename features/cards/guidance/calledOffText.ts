@@ -13,6 +13,9 @@ const ENDS_IT =
 /** Without such words they would wait all the same. */
 const SAYS_SO = /取消|作罢|[不没][^，。]*了|不用|\b(?:off|cancel\w*|not|no|can['’]?t|won['’]?t)\b/i
 
+/** Of a message that has gone out: it asks nothing, and tells that a meeting is off. */
+export const tellsItIsOff = (message: string): boolean => !/[?？]/.test(message) && SAYS_SO.test(message)
+
 const TEXTS = {
   zh: {
     hello: (name: string) => `${name}你好`,

@@ -9,6 +9,9 @@ import { invitedBy, isSame, type TalkPlan } from "./talkPlan"
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
 
+/** "那个弹吉他的小姑娘也一起叫上吧" */
+const JOINS = /也|一起|[叫喊带]上|\b(?:too|also|join)\b/i
+
 type Replied = AskedBefore & { reply: string }
 
 /** They stand in bold. */
@@ -79,6 +82,7 @@ function agreedOn<P extends Person>(
     ...(wording && { wording, when: {}, deed: undefined, place: undefined, matters: [], sentences: [] }),
     state: hasGoneOut ? "sent" : "open",
     people: [meant],
+    ...(plan.state === "sent" && JOINS.test(query) && !wording && { joined: plan }),
     formerly,
   }
 }
