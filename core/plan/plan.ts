@@ -220,7 +220,10 @@ const speaksOf = (text: string | undefined, out: string): boolean => {
     const own = words(out).filter((word) => !LITTLE.test(word))
     return own.length > 0 && own.filter((word) => all.includes(word)).length > own.length / 2
   }
-  return shared(text, out).length >= Math.max(Math.min(2, out.length), out.length / 2)
+  // "体检报告里有一项不太好" keeps nobody from reading "帮我看看体检报告".
+  return (
+    shared(text, out).length >= Math.max(Math.min(2, out.length), (out.length + Number(out.length > 4)) / 2)
+  )
 }
 const LITTLE = /^(?:the|that|this|about|part|line|sentence|thing|bit|and|for|with|my|our|his|her)$/
 
@@ -440,6 +443,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     })
     const isWithin =
       !!other &&
+      // "别提我妈，就说谢谢她上次帮忙"
+      !/别|甭|不[要用许]/.test(out.before) &&
       [...plan.matters, ...plan.sentences].some((one) => one.includes(out.text.replace(QUOTES, "")))
     next = taken(next, { ...out, at: 0 }, isWithin ? other?.text.replace(QUOTES, "") : undefined)
     if (isWithin && other) placed.add(other)

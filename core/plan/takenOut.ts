@@ -181,7 +181,7 @@ const WHICH_LINE =
   /(?:[这那第]|最后|开头|结尾|[上下前后](?:面)?)(?:[一二三两半几])?[句段条](?:话|字)?|\b(?:the|that|this|last|first)\b[^,:：]{0,30}\b(?:line|sentence|part|bit)\b/i
 /** "这句不通 改成：…", "咖啡那句太怪了，就说…", "change the last sentence to: …" */
 const PUTS_A_LINE =
-  /^([^:：]*?)(?:[，,。\s]*(?:帮我|给我|还是|应该|你|就|直接)*(?:[改换写]成|[改换]为|重新?写成?(?:一[下遍])?|换[个种](?:说法|写法)|改一?下|(?:自然|客气|随意|简单|委婉|正常|好好)(?:一?[点些]儿?|说|写)|(?:就|只)[说写])|,? (?:to|with|and say|just say|say|write))\s*[:：，,]?\s*(.{3,})$/i
+  /^([^:：]*?)(?:[，,。\s]*(?:帮我|给我|还是|应该|你|就|直接)*(?:[改换写]成|[改换]为|重新?写成?(?:一[下遍])?|换[个种](?:说法|写法)|改一?下|[写说]清楚|(?:自然|客气|随意|简单|委婉|正常|好好)(?:一?[点些]儿?|说|写)|(?:就|只)[说写])|,? (?:to|with|and say|just say|say|write))\s*[:：，,]?\s*(.{3,})$/i
 const unquoted = (said: string) => said.replace(/["“”「」『』]/g, "").trim()
 const hourIn = (text: string) => cut(text, []).find((word) => is(word, "clock", "hour"))?.text
 
@@ -194,7 +194,18 @@ export function lineInstead(message: string, text: string, added?: string): Swap
   const [line] = WHICH_LINE.exec(head) ?? []
   // "酒店我订写得像公司通知，自然点：…"
   const named = clausesOf(text).find((one) => one.length > 2 && asRead(head).includes(asRead(one)))
-  if (!line) return named ? { from: named, to: unquoted(to) } : undefined
+  if (!line) {
+    const [, quoted = ""] = QUOTED.exec(head) ?? []
+    // "“帮忙”是什么鬼，写清楚：…"
+    const puzzling = quoted && PUZZLES.test(head) && clausesOf(text).find((one) => one.includes(quoted))
+    // "常踩的坑听着吓人，换成常见问题", of "聊聊游戏公司常踩的坑"
+    const words = clausesOf(text)
+      .filter((one) => !isBesideTime(text, one))
+      .map((one) => shared(asRead(head), asRead(one)))
+      .find((one) => one.length > 2 && to.length < 2 * one.length)
+    const from = named || puzzling || words
+    return from ? { from, to: unquoted(to), isQuoted: !named && !puzzling } : undefined
+  }
   const clause = head.split(/[，,。！!？?\s]+/).find((one) => /[句段条]/.test(one)) ?? head
   const words = aboutText(/[a-z]/i.test(line) ? head : clause)
   const [from] = words ? found(text, words, { isLine: true }) : lineMeant(head, text, added)

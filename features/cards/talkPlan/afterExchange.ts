@@ -61,7 +61,7 @@ export function afterExchange<P extends Person>(
   const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
   if (asked.intent === "regret") return afterRegret(plan, said)
   const { plan: mended, rest } = mendedText(plan, said, members)
-  const isDone = mended !== plan && rest.length < 2
+  const isDone = rest !== said.query && rest.length < 2
   const changed = isDone ? mended : afterQuestion(mended, { ...said, query: rest }, members)
   const isSameText = plan.isByHand && plan.state === "sent" && changed.beganAt === plan.beganAt
   const next = isSameText ? { ...changed, ...toldAlone(plan, changed) } : changed

@@ -88,6 +88,10 @@ function lastAdded<P extends Person>({ earlier, sentences, matters }: TalkPlan<P
   return [...matters, ...sentences].findLast(isNew) ?? sentences.at(-1)
 }
 
+/** "早饭那句放前面" */
+const MOVED_IN_FRONT =
+  /^(?:把|将)?([^，,。]{2,12}?)(?:那|这)[句条](?:话)?(?:放|挪|移|写|提)[到在]?(?:最?前|开头)/
+
 const A_PLACE = /^(?:那?(?:地[点方]|位置|在哪))/
 
 /** "这句不通 改成：…" */
@@ -101,7 +105,7 @@ function withLineInstead<P extends Person>(before: TalkPlan<P>, query: string, n
       : undefined
   }
   const swap = lineInstead(query, text, inText(text, lastAdded(before)))
-  return swap && withLine(plan, swap, now)
+  return swap && (swap.isQuoted ? withSwap : withLine)(plan, swap, now)
 }
 
 /**
@@ -117,9 +121,20 @@ export function mendedText<P extends Person>(
   if (before.people.length === 0 || before.state === "off" || before.each) return none
   const plan = { ...before, doubtful: undefined, earlier: before }
   const text = textOf(before, askedAt)
+  const inFront = MOVED_IN_FRONT.exec(query)?.[1]
+  const line = inFront && before.sentences.find((one) => saysSame(inFront, one))
+  if (line) return { plan: { ...plan, sentences: [...new Set([line, ...before.sentences])] }, rest: "" }
   const rewritten = withLineInstead(before, query, askedAt)
   if (rewritten) return { plan: rewritten, rest: "" }
   const { pieces } = readMessage(query, askedAt, members)
+  const { missed, rest: others } = missedIn(query)
+  const stands = (words: string) =>
+    text.includes(addressed(words)) || (words.length > 4 && clauseLike(text, words) !== undefined)
+  const lacking = missed.filter((words) => !stands(words))
+  const restored = lacking.reduce<TalkPlan<P>>((next, words) => withMissed(next, words) ?? next, plan)
+  // "接他那句写哪了" asks for what stands there.
+  if (restored !== plan || (missed.length > 0 && lacking.length === 0))
+    return { plan: restored === plan ? before : restored, rest: others }
   const changed = changedWords(query, text, before.when.hour)
   // "哪儿都行换成东门书店" names another place.
   const isOfPlan = changed.swaps.some(
@@ -132,16 +147,10 @@ export function mendedText<P extends Person>(
     const swapped = swaps.reduce<TalkPlan<P>>((next, swap) => withSwap(next, swap, askedAt), plan)
     return { plan: gone.reduce((next, words) => withoutWords(next, words, askedAt), swapped), rest }
   }
-  const { missed, rest: others } = missedIn(query)
-  const stands = (words: string) =>
-    text.includes(addressed(words)) || (words.length > 4 && clauseLike(text, words) !== undefined)
-  const lacking = missed.filter((words) => !stands(words))
   const isRead = pieces.some(({ label }) => label !== "time")
-  const found = lacking.reduce<TalkPlan<P>>(
-    (next, words) =>
-      withMissed(next, words) ??
-      (isRead ? undefined : withSaid(next, words, { said: before.said ?? [], members })) ??
-      next,
+  const said = isRead ? [] : lacking
+  const found = said.reduce<TalkPlan<P>>(
+    (next, words) => withSaid(next, words, { said: before.said ?? [], members }) ?? next,
     plan,
   )
   if (found !== plan) return { plan: found, rest: others }
