@@ -59,7 +59,7 @@ function read(words: readonly AnyWord[]): Read {
 
 /** "这顿往后挪一周" */
 const BY_WEEKS =
-  /(?:推迟?|延后?|顺延|往[前后][推挪延]?|挪|提前|晚|早)[后了]?[一两二三]个?(?:周|星期|礼拜)(?![一二三四五六日天])/
+  /(?:推迟?|延后?|顺延|往[前后][推挪延]?|挪|提前|晚|早)[后了]?[一两二三](?:天|个?(?:周|星期|礼拜)(?![一二三四五六日天]))(?![^，,。！!？?]{0,3}[预订约说])/
 
 /** Of "下周要出差，往后挪一周" the first is the reason. */
 function withWeeksMoved<P extends Person>(text: string, pieces: Piece<P>[]): Piece<P>[] {

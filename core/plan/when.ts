@@ -23,7 +23,8 @@ const A_PART = /^[早晚]$/
 
 /** "改顺一点" and "说慢一点" tell no hour. */
 export const saysDegree = (before: string, said: string): boolean =>
-  /^\p{Script=Han}?一点儿?$/u.test(said) && /[^改到成在约午上晨晚天早，,\s]$/.test(before + said.slice(0, -2))
+  /^\p{Script=Han}?一点儿?$/u.test(said) &&
+  /[^改到成在约午上晨晚天早得，,\s]$/.test(before + said.slice(0, -2))
 
 const isDay = (word: AnyWord) =>
   is(word, "day", "englishDay", "date", "feast") || /^(每|天天)/.test(word.plain)

@@ -1,8 +1,9 @@
 import type { Piece } from "@/core/plan/pieces"
 import { wishInEnglish } from "@/core/plan/wish"
-import { cut } from "@/core/sentences/cut"
+import { timesIn } from "@/core/plan/wording"
+import { cut, type Word } from "@/core/sentences/cut"
 import { CONFIDED } from "@/core/sentences/keptBack"
-import { is, isTime } from "@/core/sentences/wordKinds"
+import { type AnyWord, is, isTime } from "@/core/sentences/wordKinds"
 
 /** "谁能", "有没有人愿意", "许念安能" */
 const WHOEVER = /(?:谁|有没有|有人|找|求|^[^你]{2,5}(?:能|可以|愿意))[^，,。]*$/
@@ -54,12 +55,41 @@ function before(clauses: readonly string[], favour: string): string[] {
 
 const matter = (text: string): Piece<never> => ({ label: "matter", text, words: [], before: "", after: "" })
 
+/** "我手上有两张周六晚上的音乐会票", "脱口秀多一张票" */
+const TICKETS =
+  /张(?:[^，,。]*的)?([^，,。的]{2,4}?)的?票|([^，,。的\s]{2,4})(?:还|正好)?多(?:了|出)?[一两]?张票/
+
+/** Whoever has a ticket too many asks somebody to come along. */
+function outingIn(text: string): Piece<never>[] | undefined {
+  const [, before, after] = TICKETS.exec(text) ?? []
+  const said = timeless(before ?? after ?? "")
+  if (!said) return undefined
+  // "张周" might be somebody's name.
+  const [time = []] = timesIn(cut(text.replace(/张/, "张，"), []))
+  const when = {
+    ...matter(time.map((word) => word.text).join("")),
+    label: "time" as const,
+    words: [...time] as Word<never>[],
+  }
+  const isTold = /票[^，,。]{0,3}(?:不用|免费|我请|送)/.test(text)
+  return [
+    ...(time.length > 0 ? [when] : []),
+    { ...matter(said), label: "deed" },
+    ...(isTold ? [] : [{ ...matter("我有票"), label: "sentence" as const }]),
+  ]
+}
+
 /** The same of an English message, whose remarks are for the captain. */
 export function asWishedInEnglish<P>(text: string, pieces: readonly Piece<P>[]): Piece<P>[] {
   const wish = wishInEnglish(text)
   const plan = pieces.filter(({ label }) => label === "time" || label === "deed" || label === "place")
   return wish ? [...plan, matter(wish)] : plan
 }
+
+/** "有没有早上跑步的人", "想认识打羽毛球的": who is sought by what they do is asked to do that together. */
+const SEEKS_COMPANY =
+  /(?:谁|有没有|有人|找|认识)[^，,。]*(?:的人?|的?(?:同学|校友|朋友|搭子|伴儿?)|吗)[啊呀呢吗？?]*$/
+const isForTwo = (word: AnyWord): boolean => is(word, "deed") && word.text.length > 1
 
 /** "听听他们在做什么", once one of them is found */
 const ofOne = <P>(piece: Piece<P>): Piece<P> => ({ ...piece, text: piece.text.replace(/([他她])们/g, "$1") })
@@ -70,6 +100,14 @@ export function asWished<P>(text: string, said: readonly Piece<P>[]): Piece<P>[]
   const clauses = clausesOf(text)
   const loan = loanIn(text, clauses)
   if (loan) return [...pieces.filter(({ label }) => label === "time"), matter(loan)]
+  const outing = outingIn(text)
+  if (outing)
+    return [
+      ...pieces.filter(
+        (one) => one.label === "place" || (one.label === "sentence" && !TICKETS.test(one.text)),
+      ),
+      ...outing,
+    ]
   const isIn = (clause: string) => (piece: Piece<P>) => clause.includes(piece.text)
   for (const [at, clause] of clauses.entries()) {
     const own = pieces.filter(isIn(clause))
@@ -84,6 +122,8 @@ export function asWished<P>(text: string, said: readonly Piece<P>[]): Piece<P>[]
     return [...others, ...[...about, asked].map(matter)]
   }
   const isTold = pieces.some(({ label }) => label === "matter" || label === "deed")
+  const together = isTold || !SEEKS_COMPANY.test(text) ? undefined : cut(text, []).find(isForTwo)
+  if (together) return [...pieces, { ...matter(together.text), label: "deed" }]
   return !isTold && SAYS_ALL.test(text)
     ? [...pieces, matter(clauses.filter(isForThem).map(timeless).join("，"))]
     : [...pieces]
