@@ -497,7 +497,9 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const sentences = of("sentence").filter((one) => !placed.has(one))
   // "重新写！就说周五拍合影"
   const timeless = (lead: string) => of("time").reduce((rest, time) => rest.replace(time.text, ""), lead)
-  const isCorrected = matters.concat(sentences).some((one) => CORRECTS.test(one.before))
+  const isCorrected = matters
+    .concat(sentences)
+    .some((one) => CORRECTS.test(text.slice(0, text.indexOf(one.text))))
   if (isCorrected && of("deed").length === 0) next = { ...next, deed: undefined, matters: [] }
   const isInstead =
     !isFirst &&

@@ -85,8 +85,14 @@ function withTimeOfUse<P extends Person>(text: string, pieces: Piece<P>[]): Piec
 const I_WANT =
   /^((?:.*[.!?,] )?)i (?:just |really )?(?:want|need|['’]?d like) to (?!(?:add|change|cancel|invite|meet|write|say|tell|know|see|be|go)\b)(?:ask (?:him|her) (?=if |whether |how |what ))?([^.?!,]+)/i
 
+/** "I want to thank 林舟 for the intro, maybe dinner?" */
+const THANKS_FOR = /\bto thank (?:(?!me\b|you\b)\S+ ){1,2}for ([^.?!,]+)/i
+
 /** "no, I want to return his umbrella", where nothing else says what it is about */
 function withWant<P extends Person>(text: string, pieces: Piece<P>[]): Piece<P>[] {
+  const [, thanks] = pieces.some(({ label }) => label === "matter") ? [] : (THANKS_FOR.exec(text) ?? [])
+  if (thanks)
+    return [...pieces, { label: "matter", text: `thank him for ${thanks}`, words: [], before: "", after: "" }]
   const [, before = "", want] = I_WANT.exec(text) ?? []
   const isTold = pieces.some(({ label }) => label === "deed" || label === "matter" || label === "sentence")
   if (!want || isTold || isPrivateInEnglish(want)) return pieces
