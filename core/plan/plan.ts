@@ -201,6 +201,8 @@ const isAtOdds = (deed: string, part?: string) =>
 /** "就说想叙叙旧": that, and nothing of what was to be talked about before. */
 const IN_PLACE_OF_ALL =
   /(?:(?:就|只|直接|干脆)(?:写|说)|重新?写|写成|由头|内容|文案)[\s:：是成]*$|\b(?:just (?:say|write|ask)|rewrite it|write)[:\s]*$/i
+/** "no, I meant that he should check my lease" */
+const CORRECTS = /^\W*no\b|\b(?:i meant|what i mean(?:t)?)\b/i
 export const MEETS_THERE = /^(集合|碰头|碰面|会合|见|接)/
 const GATHERS = /^(集合|碰头|碰面|会合)/
 /** To "要不要写上「…」？" */
@@ -313,7 +315,7 @@ function placesOf<P>(
   deed = "",
 ): Pick<Plan<P>, "place" | "meetingPoint"> {
   let { place, meetingPoint } = plan
-  const all = pieces.filter(({ label }) => label === "place")
+  const all = pieces.filter(({ label, text }) => label === "place" && !/^back\b/i.test(text))
   for (const { text, after } of all) {
     const isOuting = /^(?:出去|[去爬逛看骑走]|散步|徒步)/.test(deed) || /^接/.test(after)
     if (IN_PERSON.test(text)) place = isMedium(place) ? undefined : place
@@ -408,7 +410,9 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   // "只是换成本帮菜", in place of a hotpot
   const isDeedInstead = ({ label, text: said, before: lead }: Piece<P>) =>
     label === "matter" &&
-    ((!!before.deed && before.matters.length === 0 && /[换改]成$/.test(lead)) || IS_A_CALL.test(said))
+    ((!!before.deed && before.matters.length === 0 && /[换改]成$/.test(lead)) ||
+      IS_A_CALL.test(said) ||
+      (CORRECTS.test(lead) && /^an? /i.test(said)))
   const pieces = message.pieces
     .filter((piece) => !isSecret(piece) && !isRemark(piece) && !isQuoted(piece))
     .map((piece) => (isDeedInstead(piece) ? { ...piece, label: "deed" as const } : piece))
@@ -493,6 +497,10 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   const sentences = of("sentence").filter((one) => !placed.has(one))
   // "重新写！就说周五拍合影"
   const timeless = (lead: string) => of("time").reduce((rest, time) => rest.replace(time.text, ""), lead)
+  const isCorrected = matters
+    .concat(sentences)
+    .some((one) => CORRECTS.test(text.slice(0, text.indexOf(one.text))))
+  if (isCorrected && of("deed").length === 0) next = { ...next, deed: undefined, matters: [] }
   const isInstead =
     !isFirst &&
     [...matters, ...sentences].some((one) => IN_PLACE_OF_ALL.test(timeless(one.before)) && !isMore(one))

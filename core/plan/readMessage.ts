@@ -11,6 +11,7 @@ import type { Label } from "./labels"
 import { type Piece, piecesOf } from "./pieces"
 import type { Message } from "./plan"
 import { shared } from "./shared"
+import { isPrivateInEnglish } from "./wish"
 
 let model: LabelModel | undefined
 
@@ -36,7 +37,7 @@ const endsIt = (said: string, labels: readonly Label[]): boolean =>
 
 /** "我没说不约啊", "不是取消", "不见不散" */
 const DENIES =
-  /不见不散|不(?:想|要)?取消|(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)/i
+  /不见不散|不(?:想|要)?取消|(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)|\b(?:leave|keep) (?:it|that|the (?:first|old|original) \w+)\b/i
 
 type Read = { turn: Message<Person>["turn"]; labels: Label[] }
 /** Each card goes through the whole talk anew. */
@@ -81,6 +82,33 @@ function withTimeOfUse<P extends Person>(text: string, pieces: Piece<P>[]): Piec
   return pieces
 }
 
+const I_WANT =
+  /^((?:.*[.!?,] )?)i (?:just |really )?(?:want|need|['’]?d like) to (?!(?:add|change|cancel|invite|meet|write|say|tell|know|see|be|go)\b)(?:ask (?:him|her) (?=if |whether |how |what ))?([^.?!,]+)/i
+
+/** "I want to thank 林舟 for the intro, maybe dinner?" */
+const THANKS_FOR = /\bto thank (?:(?!me\b|you\b)\S+ ){1,2}for ([^.?!,]+)/i
+
+/** "no, I want to return his umbrella", where nothing else says what it is about */
+function withWant<P extends Person>(text: string, pieces: Piece<P>[]): Piece<P>[] {
+  const [, thanks] = pieces.some(({ label }) => label === "matter") ? [] : (THANKS_FOR.exec(text) ?? [])
+  if (thanks)
+    return [...pieces, { label: "matter", text: `thank him for ${thanks}`, words: [], before: "", after: "" }]
+  const [, before = "", want] = I_WANT.exec(text) ?? []
+  const isTold = pieces.some(({ label }) => label === "deed" || label === "matter" || label === "sentence")
+  if (!want || isTold || isPrivateInEnglish(want)) return pieces
+  return [...pieces, { label: "matter", text: want, words: [], before, after: "" }]
+}
+
+const MEAL_INSTEAD =
+  /\b(breakfast|brunch|lunch|dinner|coffee|drinks),? (?:not|instead of|rather than) [a-z]+/i
+
+/** "no I mean saturday lunch not dinner" */
+function withMealInstead<P extends Person>(text: string, pieces: Piece<P>[]): Piece<P>[] {
+  const [, meal] = MEAL_INSTEAD.exec(text) ?? []
+  if (!meal || pieces.some(({ label }) => label === "deed" || label === "sentence")) return pieces
+  return [...pieces, { label: "deed", text: meal, words: cut<P>(meal, []), before: "", after: "" }]
+}
+
 /** What a message says of a plan, whoever is asked. */
 export function readMessage<P extends Person>(
   text: string,
@@ -99,6 +127,8 @@ export function readMessage<P extends Person>(
     const isOfPeople = label === "added" || label === "instead" || label === "left"
     return isOfPeople && isTime(words[at]) && !mayBeName(words[at]) ? "time" : label
   })
-  const pieces = writesItself(text) ? [] : withTimeOfUse(text, withWeeksMoved(text, piecesOf(words, own)))
+  const pieces = writesItself(text)
+    ? []
+    : withWant(text, withMealInstead(text, withTimeOfUse(text, withWeeksMoved(text, piecesOf(words, own)))))
   return { text, saidAt, turn, pieces }
 }

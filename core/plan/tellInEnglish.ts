@@ -35,7 +35,7 @@ export function addressedInEnglish(text: string): string {
     )
     .replace(/\b(?:he|she|him)\b/gi, "you")
     .replace(/\b(?:himself|herself)\b/gi, "yourself")
-    .replace(/\b(teach|give|buy|bring|tell) her\b/gi, "$1 you")
+    .replace(/\b(teach|give|buy|bring|tell|send|lend|pay|text|email) her\b/gi, "$1 you")
     .replace(HER, "you")
     .replace(/\b(?:his|hers)\b(?! [a-z])/gi, "yours")
     .replace(/\b(?:his|her)\b/gi, "your")
@@ -178,7 +178,8 @@ function sentenceOf({ kind, text }: Told): string {
 }
 
 /** What a plan says beside its time, as a sentence for the other. */
-export const sentenceInEnglish = (said: string): string => sentenceOf(toldOf(said))
+export const sentenceInEnglish = (said: string): string =>
+  sentenceOf(/^my (?!treat\b)/i.test(said) ? matterOf(said) : toldOf(said))
 
 /** Before such words no "at" is wanted. */
 export const PLACED =
@@ -192,6 +193,7 @@ export const timeInEnglish = (time: string): string =>
     .replace(/\b[A-Z]{4,}\b/g, (word) => word.toLowerCase())
     .replace(/^at /i, "")
     .replace(/\b(?:jan|feb|mar|apr|may|jun|jul|aug|sept?|oct|nov|dec)[a-z]* \d+/g, capital)
+    .replace(/^([A-Z][a-z]+day), ([A-Z][a-z]+ \d+)(?! in)\b/, "$1 ($2)")
     .replace(/^([A-Z][a-z]+ \d+) (?=\d)/, "$1 at ")
     .replace(/(?<=\d ?(?:[ap]m)? )(?!my |your |local )[a-z]+(?: [a-z]+)?(?= time\b)/g, capital)
     .replace(/^(\d[\d:]*(?: ?[ap]m)?) ((?:today|tonight|tomorrow)(?: \([^)]+\))?)/i, "$2 at $1")

@@ -313,7 +313,7 @@ const withoutOrders = (text: string): string =>
   text
     .split(/[，,]/)
     .filter((clause) => !WHOM_TO_FIND.test(clause.trim()))
-    .join("，")
+    .join(/\p{Script=Han}/u.test(text) ? "，" : ",")
     .replace(/^想(?=[^要请])/, "")
 
 const byMedium = (place: string) =>

@@ -254,7 +254,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["dinner with 周屿 on Saturday the 9th, in the evening"],
     "周屿",
-    /^Would Saturday the 9th evening \(Jan 9\)/,
+    /^Would Saturday the 9th \(Jan 9\) in the evening/,
   ],
   // What nobody asked to tell is for the captain alone.
   [["dinner with 周屿 on Friday, I have a crush on him"], "周屿", /for dinner\?$/],

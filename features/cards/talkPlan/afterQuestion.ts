@@ -32,7 +32,7 @@ const TELLS_ALL =
 
 /** "还原成刚才那版", but not "改回周四" or "怎么又变回去了" */
 const UNDOES =
-  /(还原|恢复)[成到]|(?<!怎么[^，,。]{0,4}|[又被])(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
+  /(还原|恢复)[成到]|(?<!怎么[^，,。]{0,4}|[又被])(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(?:leave|keep) the (?:first|old|original) (?:one|version)|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
 /** Each part of the message changes what it speaks of. */

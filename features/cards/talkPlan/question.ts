@@ -44,7 +44,8 @@ export type Question<P> = Reading<P> & {
 /** One change that a question makes to a plan. */
 export type Step = <P extends Person>(next: TalkPlan<P>, question: Question<P>) => TalkPlan<P>
 
-const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
+const TELLS_THEM =
+  /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her|them|if|whether)\b/i
 
 /** "感谢他们上次帮我搬家" */
 const THANKS = /(?:感谢|多谢|谢谢?)(?:[他她]们?|你们)(?![了啊呀吧])[^，,。！!？?；;\s”」]{2,}/

@@ -30,6 +30,7 @@ export function withPronoun<P extends Person>({ people, isTable }: TalkPlan<P>, 
   const [[one] = [], another] = people
   if (!one || another || isTable) return query
   return query
+    .replace(new RegExp(`(?:${one.name}|${calledName(one.name)})['’]s\\b(?= [a-z])`), "his")
     .replace(
       new RegExp(`(跟|和|对|告诉|通知|提醒|转告|让|问)(?:${one.name}|${calledName(one.name)})(?!的)`),
       "$1他",

@@ -81,6 +81,9 @@ function outingIn(text: string): Piece<never>[] | undefined {
 
 /** The same of an English message, whose remarks are for the captain. */
 export function asWishedInEnglish<P>(text: string, pieces: readonly Piece<P>[]): Piece<P>[] {
+  // "need someone to look over my lease before friday"
+  if (pieces.some(({ label }) => label === "matter"))
+    return pieces.filter(({ label }) => label !== "sentence")
   const wish = wishInEnglish(text)
   const plan = pieces.filter(({ label }) => label === "time" || label === "deed" || label === "place")
   return wish ? [...plan, matter(wish)] : plan
