@@ -42,6 +42,8 @@ export type Plan<P> = {
   secrets?: readonly string[]
   /** In the language that was spoken last. */
   isInEnglish: boolean
+  /** "问问许念安有没有三脚架" asks her that, and not to meet. */
+  isNote?: boolean
   /** The invited are to say when. */
   leavesTime?: boolean
   /** The member doesn't want what an invitation says by itself of why the two should meet. */

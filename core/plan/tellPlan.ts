@@ -288,6 +288,9 @@ function inEnglish(plan: AnyPlan, time: string): string {
 
 /** The words by which a plan asks. */
 export function tellPlan(plan: AnyPlan, now: number): string {
+  const { deed, place, matters, sentences } = plan
+  if (plan.isNote && sentences.length > 0 && !deed && !place && matters.length === 0 && !tellWhen(plan.when))
+    return tellSentences(sentences)
   if (plan.wording) return (plan.isInEnglish ? asWordedInEnglish : asWorded)(plan.wording, plan, now)
   const time = plan.leavesTime ? "" : timeOf(plan, now, plan.isInEnglish)
   return plan.isInEnglish ? inEnglish(plan, time) : inChinese(plan, time)

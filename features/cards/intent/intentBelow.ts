@@ -1,6 +1,7 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
+import { calledOff } from "@/core/plan/calledOff"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { readMessage } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
@@ -45,7 +46,8 @@ const sentBefore = ({ owner, above, askedBefore }: Question) => [
  */
 function intentOf({ text, above, members, askedBefore }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
-  if (intent === "regret" && askedBefore?.some(({ hasGoneOut }) => hasGoneOut)) return null
+  if (intent === "regret" && /改|换|重/.test(text) && askedBefore?.some(({ hasGoneOut }) => hasGoneOut))
+    return null
   return intent === "credit" && answersQuestion(above, text) ? "profile_build" : intent
 }
 
@@ -106,11 +108,9 @@ function callsOffSent(question: Question): boolean {
   const { text, above, askedBefore, members = [] } = question
   const sent = sentBefore(question)
   if (sent.length === 0) return false
-  const { turn, pieces } = readMessage(text, Date.now(), members)
-  const isOther = pieces.some(({ label }) => ["time", "deed", "place", "added", "instead"].includes(label))
   const before = planBefore({ query: text, askedAt: Date.now(), askedBefore }, members)
   const shown = above?.matches ? readPeople(above.matches) : []
-  return turn === "off" && !isOther && isAtSent(before, sent, shown)
+  return calledOff(readMessage(text, Date.now(), members), sent, !isAtSent(before, sent, shown)).length > 0
 }
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */

@@ -1,8 +1,10 @@
+import { calledName } from "@/core/calledName"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
+import { namedIn } from "@/core/sentences/people"
 import { is } from "@/core/sentences/wordKinds"
 import type { AskedBefore } from "../askedBefore"
 import { apartFor, eachAfter, eachWithMore, partsOf } from "./ofEach"
@@ -112,6 +114,26 @@ const STEPS: readonly Step[] = [
   apartOrTogether,
 ]
 
+/** "帮我问问许念安有没有三脚架", below a draft for somebody else: that is for her alone. */
+function otherSpokenTo<P extends Person>(
+  { people, isTable }: TalkPlan<P>,
+  query: string,
+  members: readonly P[],
+): P[] | undefined {
+  if (people.length === 0 || isTable || /一起|也来|也想|加入|\b(?:join|too|along)\b/i.test(query))
+    return undefined
+  const named = namedIn(query, members)
+  const [one] = named
+  if (!one || named.some(({ name }) => name !== one.name) || people.some((row) => isSame(row, named)))
+    return undefined
+  const called = `(?:${one.name}|${calledName(one.name)})`
+  const isSpokenTo = new RegExp(
+    `(?:问(?:一?[问下])?|告诉|通知|谢谢?|感谢|恭喜|祝贺?|\\bask |\\btell )${called}|[跟和]${called}[^，,。]{0,3}[说讲]`,
+    "i",
+  )
+  return isSpokenTo.test(query) ? named : undefined
+}
+
 /** The plan after a question, whatever is replied. */
 export function afterQuestion<P extends Person>(
   planned: TalkPlan<P>,
@@ -137,6 +159,12 @@ export function afterQuestion<P extends Person>(
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
   if (companion) return { ...before, struck: [...(before.struck ?? []), companion] }
   const invited = invitedBy(query, members) ?? []
+  const other = invited.length === 0 ? otherSpokenTo(before, query, members) : undefined
+  if (other) {
+    const isFurther = before.state === "sent"
+    const own = { ...NOTHING, people: [other], formerly: before.people, beganAt: askedAt, isFurther }
+    return afterQuestion({ ...own, state: "open", isNote: true }, asked, members)
+  }
   const alone = aloneOf(before, message, members)
   if (!alone && before.isTable && before.state === "open" && wantsJustOne(query) && invited.length === 0)
     return forOneOf(before, message)

@@ -124,13 +124,19 @@ export const withGuests: Step = (next, { plan, alone, isNew }) => {
   }
 }
 
+const JOINS_THEM = /[叫约喊带拉请加][上入进]|一起|一块|\b(?:too|join|along|as well)\b/i
+
 /** "江予白也想来，给他也发一个", once it has gone out to others: he is written to alone, of the same. */
-export const forLateGuest: Step = (next, { plan, isNew, pieces }) => {
+export const forLateGuest: Step = (next, { asked, plan, isNew, pieces }) => {
   const isKnown = next.people.some((row) => plan.people.some((one) => isSame(one, row)))
   const isInstead = pieces.some(({ label }) => label === "instead")
   if (isNew || isKnown || isInstead || plan.state !== "sent" || next.deed !== plan.deed) return next
   if (next.people.length === 0) return next
   const { people, isTable, deed } = plan
+  // "再约一下许念安" tells her nothing of whoever was asked before.
+  const isAlong =
+    pieces.some(({ before, after }) => JOINS_THEM.test(before + after)) || /也/.test(asked.query)
+  if (!isTable && !isAlong) return { ...next, isApart: true, state: "open" }
   return { ...next, joined: { people, isTable, deed }, isTable: false, deed: forTwo(deed), state: "open" }
 }
 
