@@ -23,7 +23,7 @@ export function takeWeights(learnt: KeptModel): void {
 
 /** "不用麻烦他了", "去不成了", "先不发了": it calls the meeting off where no label says what else it is about. */
 const ENDS_IT =
-  /不用(?![改写加说提谢管])[^，,。！!]{0,9}了(?!解)|(?:^|[个份封的])不要了|(?:不|别)(?:想|再|跟|约)[^，,。！!]{0,6}了|(?<![不别没被会])取消(?!过|的话)|撤(?:[回掉销]|了)(?!来?[改重])|先[不别]发|悔了|改天|下次再|\b(?:no need|call (?:it|this|that) off|take (?:it|this|that) back|(?:can['’]?t|won['’]?t) make it)\b/i
+  /不用(?![改写加说提谢管])[^，,。！!]{0,9}了(?!解)|(?:^|[个份封的])不要了|(?:不|别)(?:想|再|跟|约)[^，,。！!]{0,6}了|(?<![不别没被会])取消(?!过|的话)|撤(?:[回掉销]|了)(?!来?[改重])|先[不别]发|去不[了成]|悔了|改天|下次再|\b(?:no need|(?:doesn|don)['’]?t (?:need|have) to (?:call|come|help|meet|bother)\b|call (?:it|this|that) off|take (?:it|this|that) back|(?:can['’]?t|won['’]?t) make it)\b/i
 /** "人太少了吧" is a remark, whatever it looks like. */
 const SAYS_NO = /[不没别算撤停散黄废]|取消|改天|下次|悔|[a-z]{3}/i
 /** "组会取消了，我可以早点到" */
