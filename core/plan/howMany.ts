@@ -50,8 +50,8 @@ export function guestsAskedFor(asked: string, seated = 0): number | undefined {
   const wishes = counts.filter(({ before, behind }) => !NO_WISH.test(before) || ENOUGH.test(behind))
   const isMore = ({ before, behind }: (typeof counts)[number]) =>
     MORE.test(before) || /^(more|others(?! (?:plus|and|besides) me))/.test(behind)
-  // Of "不如凑几个人，加我四个人吧" the figure
-  const said = wishes.find(isMore) ?? wishes.find(({ figure }) => figure !== "几") ?? wishes[0]
+  // Of "不想一个人待着，不如凑几个人，加我四个人吧" the last
+  const said = wishes.find(isMore) ?? wishes.find((one) => one.figure !== "几" && one.count > 1) ?? wishes[0]
   if (!said) return undefined
   const { before, behind, figure, count } = said
   const isMissing = MISSING.test(before)

@@ -103,6 +103,9 @@ const NOBODY_ELSE =
   /单独|(?<!不是)一个人[去来]?(就|吧|$)|[两三]个人吧|(其他|其余|别的|剩下)的?人?(都|就|先)*(不|别|去掉|算了)|\b(just|only|alone|not (him|her|them))\b/i
 /** "贺听澜也要来": to what the others have been sent. */
 const COMES_TOO = /也(?:[想要会说能]|可以)*[来去参加]/
+/** "I just wanted the same people, plus Leo" */
+const SAME_PEOPLE =
+  /原班人马|还是(那|这)(几个|些)人|其他人?(都|还)?(照旧|不变|一样)|\bsame (people|guests|ones|group)\b/i
 /** "乔安然怎么还在", "林舟谁加的" */
 const UNWANTED = /^(?:怎么|咋)还|^谁[加叫请约让]/
 /** "on second thought ask Mia" */
@@ -134,7 +137,7 @@ export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: M
     return [...plan.people, ...plan.formerly.filter((row) => !isIn(row, plan.people))]
   // "其实是给江予白饯行" leaves the others in.
   const come = pieces.filter(({ label }) => label === "added" || label === "instead")
-  const isOnly = NOBODY_ELSE.test(text) || ONLY_THOSE.test(come[0]?.before ?? "")
+  const isOnly = !SAME_PEOPLE.test(text) && (NOBODY_ELSE.test(text) || ONLY_THOSE.test(come[0]?.before ?? ""))
   if (isOnly && come.length > 0) return come.flatMap(rowsIn)
   const instead = named.filter((row) => !isIn(row, plan.people))
   // "lunch instead, and Leo Wang is on here, invite him too" changes it for all of them.

@@ -5,7 +5,7 @@ import { missedIn } from "@/core/plan/corrections"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAskedFor, SOMEBODY_INSTEAD } from "@/core/plan/howMany"
-import { isMedium, REFUSES } from "@/core/plan/plan"
+import { isMedium, JOINS, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { takenOut } from "@/core/plan/takenOut"
 import type { Change } from "@/core/plan/whatChanged"
@@ -282,6 +282,17 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   return withAll(people, inviteBeside(people, stays, language), talk)
 }
 
+/** "那个弹吉他的小姑娘也一起叫上吧", once it has gone out to somebody else */
+function joinedBy(talk: Talk, before: TalkPlan<Member>, next: TalkPlan<Member>): Reply | undefined {
+  const { question, standing, language } = talk
+  const invited = invitedTo(before, talk)
+  const isDescribed = JOINS.test(question) && everyNamedIn(question, talk).length === 0
+  const described = isDescribed && invited.length > 0 ? pointedAt(question, standing) : undefined
+  if (!described || [...peopleOf(before), ...peopleOf(next)].includes(described)) return undefined
+  const names = invited.map(({ name }) => name).join("、")
+  return withAll([described], inviteBeside([described], STAYS[language](names), language), talk)
+}
+
 /** "好的，约苏晚晴。之前给周屿的不变。" */
 function inviteBeside(people: readonly Member[], stays: string, language: Language): string {
   const names = namesInBold(people, language)
@@ -334,7 +345,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   const isFull = next.isTable && next.people.length > Math.max(2, before.people.length)
   const isOfThese = isFull || (before.isTable && !BEGINS_A_TABLE.test(talk.question))
   if (other && !(other === "meetup" && isOfThese)) return undefined
-  const another = planAnother(talk, asked, before)
+  const another = joinedBy(talk, before, next) ?? planAnother(talk, asked, before)
   if (another) return another
   // "罗嘉禾呢？怎么没看到" wants her at the table.
   const isNewGuest = before.isTable && next.people.length > before.people.length

@@ -1,6 +1,7 @@
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { passedOn } from "@/core/plan/passedOn"
+import { JOINS } from "@/core/plan/plan"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
 import type { AskedBefore } from "../askedBefore"
@@ -80,6 +81,9 @@ function agreedOn<P extends Person>(
   return {
     ...plan,
     ...(wording && { wording, when: {}, deed: undefined, place: undefined, matters: [], sentences: [] }),
+    // "那个弹吉他的也叫上吧"
+    ...(plan.state === "sent" &&
+      JOINS.test(query) && { joined: { people: plan.people, isTable: plan.isTable, deed: plan.deed } }),
     state: hasGoneOut ? "sent" : "open",
     people: [meant],
     ...(plan.state === "sent" && JOINS.test(query) && !wording && { joined: plan }),

@@ -8,7 +8,7 @@ import { isSame, SEATS, type TalkPlan } from "./talkPlan"
 
 /** "就我和晚晴两个人", "单独给她发一个" */
 const ALONE =
-  /单独|一对一|只想|(?:我们?|[和跟就])[^，,。再加]{0,6}(?:两个人|俩)(?=$|[，,。！!\s吧去吃喝聊就])/
+  /(?<!不是|不用|别)单独|一对一|只想|(?:我们?|[和跟就])[^，,。再加]{0,6}(?:两个人|俩)(?=$|[，,。！!\s吧去吃喝聊就])/
 
 /** Who is to come alone, in place of a whole table, or of several who have an invitation each. */
 export function aloneOf<P extends Person>(
