@@ -28,6 +28,7 @@ import {
   planOfTalk,
   type TalkPlan,
 } from "@/features/cards/planOfTalk"
+import { withAllWhoCome } from "@/features/cards/talkPlan/whoComes"
 import type { Member, Texts } from "../members/member"
 import { aTable, limitsOf, seatGuests, setTableFor, tellOfGuest } from "./cards/company"
 import { invitationsWith, unansweredOf } from "./cards/logbook"
@@ -447,7 +448,11 @@ export function followPlan(talk: Talk): Reply | undefined {
     const drafted = peopleOf(planOfTalk({ ...asked, askedBefore: sent, reply }, members))
     if (added.length > 0 && drafted.every((one) => added.includes(one))) return withAll(added, reply, talk)
   }
-  if (isOut.length && !table) return withAll(people, goneOutTo(isOut, talk, { told: toldOf(), text }), talk)
+  if (isOut.length && !table) {
+    const all = invitedTo(withAllWhoCome({ ...before, state: "sent" }, talk.question), talk)
+    const everybody = [...new Set([...all, ...people])]
+    return withAll(everybody, goneOutTo([...new Set([...all, ...isOut])], talk, { told: toldOf(), text }), talk)
+  }
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)
   const isDictated = !!wording && isWritten(wording, text)

@@ -26,6 +26,7 @@ import {
   withInvited,
   withOneAlone,
   withoutRefused,
+  withoutWhoComes,
 } from "./whoComes"
 
 /** "改成八点半开吃吧，跟大家说一声": a table's change is told to all of them anyway. */
@@ -154,11 +155,12 @@ export function afterQuestion<P extends Person>(
     const { state, earlier = before } = before
     return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
   }
-  const message = readMessage(query, askedAt, members)
+  const message = withoutWhoComes(before, readMessage(query, askedAt, members))
   const companion =
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
   if (companion) return { ...before, struck: [...(before.struck ?? []), companion] }
-  const invited = invitedBy(query, members) ?? []
+  const isComing = (row: readonly P[]) => !!before.joined?.people.some((one) => isSame(one, row))
+  const invited = (invitedBy(query, members) ?? []).filter((row) => !isComing(row))
   const other = invited.length === 0 ? otherSpokenTo(before, query, members) : undefined
   if (other) {
     const isFurther = before.state === "sent"

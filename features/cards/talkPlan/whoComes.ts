@@ -140,6 +140,13 @@ export const forLateGuest: Step = (next, { asked, plan, isNew, pieces }) => {
   return { ...next, joined: { people, isTable, deed }, isTable: false, deed: forTwo(deed), state: "open" }
 }
 
+/** "就是跟既明那次一起", to whoever joins him: he has an invitation. */
+export function withoutWhoComes<P extends Person>({ joined }: TalkPlan<P>, message: Message<P>): Message<P> {
+  const isComing = (row: readonly P[]) => !!joined?.people.some((one) => isSame(one, row))
+  const pieces = message.pieces.filter((piece) => piece.label === "left" || !rowsIn(piece).some(isComing))
+  return { ...message, pieces }
+}
+
 const EVERYBODY =
   /[他她]们[俩几仨]?[^，,。]{0,4}都|(大家|所有人|[两俩三四][个位份封]|俩人?|两边)都|\b(both|every(?:body|one)|all (?:of them|three|four)|them all)\b/i
 
