@@ -8,9 +8,9 @@ export const isTurnedDown = ({ before, after }: AnyPiece) =>
   /((?<!是)不是|不要|别)$/.test(before) ||
   /^(晚上|下午|上午|中午)?(也|都)?(不行|不可以|不方便|没空|有事|[来去约见吃]不[了成])/.test(after)
 
-/** "3 is fine", of guests */
+/** "3 is fine", "make it 4 guests" */
 const isCount = ({ text, after }: AnyPiece) =>
-  /^\d$/.test(text) && /^ (?:is|are) (?:fine|enough|plenty|ok)/i.test(after)
+  /^\d$/.test(text) && /^ (?:guests|people|others|friends|of us|(?:is|are) (?:fine|enough|plenty|ok))/i.test(after)
 
 /** "客户两点到", "晚上就还", "展览五点关门" */
 const isOfSomethingElse = ({ before, after }: AnyPiece) =>

@@ -638,6 +638,17 @@ test("who hears of a table late is written to alone, and then belongs to it", ()
   expect([all.isTable, tellWhen(all.when)]).toEqual([true, "周五晚上七点"])
 })
 
+test.each<[talk: Said[], people: string, when: string]>([
+  [["约周屿下周二下午喝咖啡", "也约许念安下周二晚上吃饭", "他们俩都改到周四"], "许念安 周屿", "下周四"],
+  [["约周屿下周二下午喝咖啡", "我是说许念安，也请她一起来", "他们俩都改到周四"], "周屿 许念安", "下周四"],
+  [["约周屿下周二下午喝咖啡", "也约许念安下周二晚上吃饭", "改到周四"], "许念安", "下周四"],
+])("after %j, once each has gone out, %s know of the change to %s", (talk, people, when) => {
+  const sent = talk.slice(0, -1).map((one): Said => [one as string, { hasGoneOut: true }])
+  const plan = planAfterAll([...sent, ...talk.slice(-1)])
+  expect(plan.people.map(([one]) => one?.name).join(" ")).toBe(people)
+  for (const one of plan.each ?? [plan]) expect(tellWhen(one.when)).toContain(when)
+})
+
 test("another table has other guests", () => {
   const table = (...names: string[]) => `这一桌先请${names.map((name) => `**${name}**`).join("、")}。`
   const first: Said = ["组个饭局聊机器人", { intent: "meetup", reply: table("周屿", "秦朗", "许念安") }]
