@@ -107,7 +107,7 @@ export const widens = (text: string, invited: number): boolean =>
 
 /** "他来不了，换一个人", "再补一个人进来" */
 export const SOMEBODY_INSTEAD =
-  /(?<!别|不用?)(?:换(?:一?[个位]|人)|[补顶]上|补[一两]?[个位]|(?:另外?|再|重新)找)|someone else|somebody else|another (?:person|guest|one)|replace/i
+  /(?<!别|不用?)(?:换(?:一?[个位]|人|成?近)|[补顶]上|补[一两]?[个位]|(?:另外?|再|重新)找)|someone else|somebody else|another (?:person|guest|one)|replace/i
 
 const SOMEBODY =
   /(?:找|约|求|认识|陪|[跟和]|有没有)一?(?:[个位](?!地方|时间|机会)|人)|\b(?:find|for|with|know) (?:someone|somebody)\b/i

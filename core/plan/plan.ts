@@ -106,7 +106,7 @@ const NOBODY_ELSE =
 const COMES_TOO = /也(?:[想要会说能]|可以)*[来去参加]/
 const COMES = /[来去](?=[了吧啊的]*(?:[，,。！!\s]|$))|答应|可以|没问题|\b(?:is|are) (?:in|coming)\b/i
 /** "I just wanted the same people, plus Leo" */
-const SAME_PEOPLE =
+export const SAME_PEOPLE =
   /原班人马|还是(那|这)(几个|些)人|其他人?(都|还)?(照旧|不变|一样)|\bsame (people|guests|ones|group)\b/i
 /** "乔安然怎么还在", "林舟谁加的" */
 const UNWANTED = /^(?:怎么|咋)还|^谁[加叫请约让]/
@@ -162,7 +162,9 @@ export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: M
   if ((plan.state === "off" || (plan.state === "sent" && isOther)) && added.some((row) => !isIn(row, stays)))
     return added
   if (instead.length > 0) {
-    const others = plan.people.length < 2 ? [] : stays.filter((row) => !isNamed(row))
+    // "那贺听澜吧，就跟温如也他们同一桌"
+    const isWithThem = /[跟和同][^，,。]*(?:同?一[桌起块]|那[桌顿局])/.test(text)
+    const others = plan.people.length < 2 ? [] : stays.filter((row) => isWithThem || !isNamed(row))
     return [...others, ...instead]
   }
   return [...stays, ...added.filter((row) => !isIn(row, stays))]

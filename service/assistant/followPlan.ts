@@ -451,7 +451,11 @@ export function followPlan(talk: Talk): Reply | undefined {
   if (isOut.length && !table) {
     const all = invitedTo(withAllWhoCome({ ...before, state: "sent" }, talk.question), talk)
     const everybody = [...new Set([...all, ...people])]
-    return withAll(everybody, goneOutTo([...new Set([...all, ...isOut])], talk, { told: toldOf(), text }), talk)
+    return withAll(
+      everybody,
+      goneOutTo([...new Set([...all, ...isOut])], talk, { told: toldOf(), text }),
+      talk,
+    )
   }
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)

@@ -111,7 +111,10 @@ export const withGuests: Step = (next, { plan, alone, isNew }) => {
   const guests = next.people
   const isPicked = (row: readonly Person[]) => !!plan.picked?.some((one) => isSame(one, row))
   // Whom the member has named keeps a seat before those whom he has picked.
-  const seated = [...guests.filter((row) => !isPicked(row)), ...guests.filter(isPicked)].slice(0, SEATS)
+  const seated = [...guests.filter((row) => !isPicked(row)), ...guests.filter(isPicked)].slice(
+    0,
+    Math.max(SEATS, plan.people.length),
+  )
   const people = guests.filter((row) => seated.includes(row))
   const isThere = (row: readonly Person[]) => people.some((one) => isSame(one, row))
   const isKnown = people.every((row) => plan.people.some((one) => isSame(one, row)))
