@@ -10,7 +10,8 @@ export const isTurnedDown = ({ before, after }: AnyPiece) =>
 
 /** "3 is fine", "make it 4 guests" */
 const isCount = ({ text, after }: AnyPiece) =>
-  /^\d$/.test(text) && /^ (?:guests|people|others|friends|of us|(?:is|are) (?:fine|enough|plenty|ok))/i.test(after)
+  /^\d$/.test(text) &&
+  /^ (?:guests|people|others|friends|of us|(?:is|are) (?:fine|enough|plenty|ok))/i.test(after)
 
 /** "客户两点到", "晚上就还", "展览五点关门" */
 const isOfSomethingElse = ({ before, after }: AnyPiece) =>

@@ -101,9 +101,13 @@ export const isNear =
     city !== "" && member.city === city
 
 /** The city where those who are asked would meet: 上海 of "我们在上海", and not 北京 of "北京的来不了". */
-const placeOf = ({ standing, question, asker }: Talk): string => {
+const placeOf = (talk: Talk): string => {
+  const { standing, question, asker } = talk
+  // "姚佳宜在昆明怎么来嘛" tells where she is.
+  const isOfGuest = (clause: string) => !clause.includes("我") && everyNamedIn(clause, talk).length > 0
   const words = [question, ...standing.wished].map((text) =>
     text
+      .replace(/[^，,。！!？?\n]+/g, (clause) => (isOfGuest(clause) ? "" : clause))
       .replace(CANT_COME, "")
       .replace(OF_CITIES, "")
       .replace(/不(?:是|在|去)[^，,。！!？?]*/g, ""),
