@@ -126,7 +126,10 @@ export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
 
 export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): readonly P[][] {
   const isAlone = (said: string) => said === text.trim() && plan.state === "open" && plan.people.length === 1
-  const labelOf = ({ label, text: said, before, after }: Piece<P>) => {
+  const labelOf = (piece: Piece<P>) => {
+    const { label, text: said, before, after } = piece
+    // "别叫阿丁"
+    if (label === "out" && rowsIn(piece).length > 0) return "left"
     if (label !== "added") return label
     if (UNWANTED.test(after)) return "left"
     return INSTEAD.test(before + after) || isAlone(said) ? "instead" : label
@@ -395,8 +398,9 @@ function asDictated<P extends Person>(
 const IS_APOLOGY =
   /^一?声?(?:真的?|很|非常|实在)*(?:抱歉|对不起|不好意思)[了啦啊哈]*$|^(?:i['’]?m |am )?(?:so |very )?sorry$/i
 
-/** "上周刚一起吃过" is a reason, and "AA那句怎么没了" a complaint. */
-const isRemark = ({ label, text }: Piece<unknown>): boolean =>
+/** "上周刚一起吃过" and "主要是想跟许念安喝一杯" are reasons, and "AA那句怎么没了" a complaint. */
+const isRemark = ({ label, text, before }: Piece<unknown>): boolean =>
+  /主要是(?:想|为了)/.test(before) ||
   ((label === "deed" || isText(label)) &&
     /^it['’]?s too (?:long|short|stiff|formal)|^.{1,4}过$|怎么(?:没了|不见|又|还[在有])/.test(text)) ||
   (label === "sentence" && IS_APOLOGY.test(text))
