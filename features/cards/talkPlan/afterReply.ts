@@ -10,9 +10,6 @@ import { invitedBy, isSame, type TalkPlan } from "./talkPlan"
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
 
-/** "那个弹吉他的小姑娘也一起叫上吧" */
-const JOINS = /也|一起|[叫喊带]上|\b(?:too|also|join)\b/i
-
 type Replied = AskedBefore & { reply: string }
 
 /** They stand in bold. */
@@ -83,10 +80,10 @@ function agreedOn<P extends Person>(
     ...(wording && { wording, when: {}, deed: undefined, place: undefined, matters: [], sentences: [] }),
     // "那个弹吉他的也叫上吧"
     ...(plan.state === "sent" &&
-      JOINS.test(query) && { joined: { people: plan.people, isTable: plan.isTable, deed: plan.deed } }),
+      JOINS.test(query) &&
+      !wording && { joined: { people: plan.people, isTable: plan.isTable, deed: plan.deed } }),
     state: hasGoneOut ? "sent" : "open",
     people: [meant],
-    ...(plan.state === "sent" && JOINS.test(query) && !wording && { joined: plan }),
     formerly,
   }
 }
