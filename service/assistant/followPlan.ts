@@ -423,15 +423,6 @@ export function followPlan(talk: Talk): Reply | undefined {
   const toldOf = () =>
     tellChanges(changes, language) || (isSameText ? "" : textChanged(textBefore, text, language))
   const isOut = sentTo.filter((one) => people.includes(one))
-  // "那个弹吉他的小姑娘也一起叫上吧"
-  const joins =
-    /也|一起|[叫喊带]上|\b(?:too|also|join)\b/i.test(talk.question) && pointedAt(talk.question, talk.standing)
-  if (isOut.length && isKept && joins && !people.includes(joins))
-    return withAll(
-      [joins],
-      inviteBeside([joins], STAYS[language](isOut.map(({ name }) => name).join("、")), language),
-      talk,
-    )
   if (isOut.length && isKept && !after.isTable)
     return isChangedSince(text, isOut, talk)
       ? withAll(people, goneOutTo(isOut, talk), talk)
