@@ -158,9 +158,12 @@ export function withAllWhoCome<P extends Person>(plan: TalkPlan<P>, query: strin
   if (plan.state !== "sent") return plan
   const { joined, sentToOthers = [] } = plan
   if (joined) return { ...plan, ...joined, people: [...joined.people, ...plan.people], joined: undefined }
-  const each = [plan, ...sentToOthers].flatMap((one) =>
-    one.state === "sent" && !one.isCalledOff ? { ...one, sentToOthers: undefined } : [],
-  )
+  const each = [plan, ...sentToOthers].flatMap((one, at, all) => {
+    const isLast = !all
+      .slice(0, at)
+      .some(({ people }) => people.some((row) => isSame(row, one.people.flat())))
+    return isLast && one.state === "sent" && !one.isCalledOff ? { ...one, sentToOthers: undefined } : []
+  })
   if (plan.isTable || each.length < 2 || !EVERYBODY.test(query)) return plan
   return { ...plan, each, people: each.flatMap(({ people }) => people), sentToOthers: undefined }
 }
