@@ -311,7 +311,7 @@ export const isForAll = (text: string, { people, secrets }: Plan<Person>): boole
 
 /** "叫上四五个人来吃", "都是校友就行": whom to find is for the captain. */
 const WHOM_TO_FIND =
-  /[叫找约凑请来加][上来]?[几一两二三四五六七八九十\d]+[个位]|^(?:都|最好|别|全)是|就更好了?$/
+  /[叫找约凑请来加][上来]?[几一两二三四五六七八九十\d]+[个位]|^(?:都|最好|别|全)是|^[组攒凑约]一?个?饭?局$|就更好了?$/
 const withoutOrders = (text: string): string =>
   text
     .split(/[，,]/)
