@@ -5,7 +5,7 @@ const IN_ENGLISH = ["zero", "one", "two", "three", "four", "five", "six", "seven
 const IN_CHINESE =
   /(\d{1,2}|[一二两俩仨三四五六七八九十]{1,2}|几)(?:[个位名]?(?:人|朋友|同学|校友|[男女]生|学[长姐弟妹])|(?:[个位]|(?<=[俩仨]))(?=$|一起|[\s，,。！!～~？?；;、啊呀吧哦哈了的就才来凑帮做在会懂你]|[^\s，,。！!？?；;]{1,8}的(?:$|[\s，,。！!？?凑顶补])))/g
 const PEOPLE = new RegExp(
-  `(\\d|\\b(?:${IN_ENGLISH.slice(1).join("|")}))(?= (?:more|people|others|guests|friends|of us|is|are|will do)\\b)|(?<=\\b(?:for|need) )(${IN_ENGLISH.slice(1).join("|")})\\b(?! (?:hour|min|day|week|thing))`,
+  `(\\d|\\b(?:${IN_ENGLISH.slice(1).join("|")}))(?= (?:more|people|others|guests|friends|of us|in total|is|are|will do)\\b)|(?<=\\b(?:for|need) )(${IN_ENGLISH.slice(1).join("|")})\\b(?! (?:hour|min|day|week|thing))`,
   "gi",
 )
 
@@ -27,13 +27,13 @@ function figureOf(said: string): number {
 const NO_WISH =
   /[说讲]一?[声下][^，,。]{0,2}$|(才|现在|还是|只有|怎么|变成)(就|只|才|是|有)*$|\b(that['’]?s|there are|only) $|第$|换[^，,。]{0,2}$/
 /** "多了一个" is one too many. */
-const MORE = /(再|多(?!了)|另外|还要)[^，,。\d]{0,3}$/
+const MORE = /(再|补|多(?!了)|另外|还要)[^，,。\d]{0,3}$/
 const MISSING = /([差缺少]|need)\s*(了|个)?$/i
 /** "找三个人", against "三个人吃饭", which counts the one who says so. */
 const OTHERS = /(找|叫|请|喊|约|邀|摇|来|要|with|get|find|invite)( me)?\s*$/i
-const IN_ALL = /(凑|(?<!不)够|一共|总共|一桌)[^，,。]{0,2}$/
+const IN_ALL = /(make it |凑|(?<!不)够|一共|总共|一桌)[^，,。]{0,2}$/
 const ENOUGH = /^[^，,。]{0,2}(就[行够好可]|够|(is|are) (enough|fine|ok|plenty)|will do)/i
-const WITH_ME = /连我|算我|加我|[算加]上我|包括我|我们|of us|including me/i
+const WITH_ME = /连我|算我|加我|[算加]上我|包括我|我们|of us|in total|including me/i
 /** "我说加我四个", but not "我们三个都爱吃辣" */
 const COUNTS_ME = /([连算加]|[算加]上|包括)我[^，,。]{0,2}$/
 
@@ -50,8 +50,8 @@ export function guestsAskedFor(asked: string, seated = 0): number | undefined {
   const wishes = counts.filter(({ before, behind }) => !NO_WISH.test(before) || ENOUGH.test(behind))
   const isMore = ({ before, behind }: (typeof counts)[number]) =>
     MORE.test(before) || /^(more|others(?! (?:plus|and|besides) me))/.test(behind)
-  // Of "不如凑几个人，加我四个人吧" the figure
-  const said = wishes.find(isMore) ?? wishes.find(({ figure }) => figure !== "几") ?? wishes[0]
+  // Of "不想一个人待着，不如凑几个人，加我四个人吧" the last
+  const said = wishes.find(isMore) ?? wishes.find((one) => one.figure !== "几" && one.count > 1) ?? wishes[0]
   if (!said) return undefined
   const { before, behind, figure, count } = said
   const isMissing = MISSING.test(before)
@@ -63,7 +63,9 @@ export function guestsAskedFor(asked: string, seated = 0): number | undefined {
   // "他们三个人都做 AI" asks for nobody.
   if (
     seated > 0 &&
-    !(count < seated ? ENOUGH.test(behind) : isOfOthers || IN_ALL.test(before) || COUNTS_ME.test(before))
+    !(count < seated && !/make it $/i.test(before)
+      ? ENOUGH.test(behind)
+      : isOfOthers || IN_ALL.test(before) || /^in total/.test(behind) || COUNTS_ME.test(before))
   )
     return undefined
   const withoutMe =
@@ -105,7 +107,7 @@ export const widens = (text: string, invited: number): boolean =>
 
 /** "他来不了，换一个人", "再补一个人进来" */
 export const SOMEBODY_INSTEAD =
-  /(?<!别|不用?)(?:换(?:一?[个位]|人)|[补顶]上|补[一两]?[个位]|(?:另外?|再|重新)找)|someone else|somebody else|another (?:person|guest)|replace/i
+  /(?<!别|不用?)(?:换(?:一?[个位]|人|成?近)|[补顶]上|补[一两]?[个位]|(?:另外?|再|重新)找)|someone else|somebody else|another (?:person|guest|one)|replace/i
 
 const SOMEBODY =
   /(?:找|约|求|认识|陪|[跟和]|有没有)一?(?:[个位](?!地方|时间|机会)|人)|\b(?:find|for|with|know) (?:someone|somebody)\b/i

@@ -5,6 +5,7 @@ import { dayMoved, stayIn, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { is, isTime } from "../sentences/wordKinds"
 import { type Dictated, readDictated } from "./dictated"
+import { SOMEBODY_INSTEAD } from "./howMany"
 import type { Piece } from "./pieces"
 import { shared } from "./shared"
 import { secretsIn } from "./struck"
@@ -103,6 +104,10 @@ const NOBODY_ELSE =
   /单独|(?<!不是)一个人[去来]?(就|吧|$)|[两三]个人吧|(其他|其余|别的|剩下)的?人?(都|就|先)*(不|别|去掉|算了)|\b(just|only|alone|not (him|her|them))\b/i
 /** "贺听澜也要来": to what the others have been sent. */
 const COMES_TOO = /也(?:[想要会说能]|可以)*[来去参加]/
+const COMES = /[来去](?=[了吧啊的]*(?:[，,。！!\s]|$))|答应|可以|没问题|\b(?:is|are) (?:in|coming)\b/i
+/** "I just wanted the same people, plus Leo" */
+export const SAME_PEOPLE =
+  /原班人马|还是(那|这)(几个|些)人|其他人?(都|还)?(照旧|不变|一样)|\bsame (people|guests|ones|group)\b/i
 /** "乔安然怎么还在", "林舟谁加的" */
 const UNWANTED = /^(?:怎么|咋)还|^谁[加叫请约让]/
 /** "on second thought ask Mia" */
@@ -121,21 +126,33 @@ export const rowsIn = <P extends Person>({ words }: Piece<P>): P[][] =>
 
 export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: Message<P>): readonly P[][] {
   const isAlone = (said: string) => said === text.trim() && plan.state === "open" && plan.people.length === 1
-  const labelOf = ({ label, text: said, before, after }: Piece<P>) => {
+  const labelOf = (piece: Piece<P>) => {
+    const { label, text: said, before, after } = piece
+    // "别叫阿丁"
+    if (label === "out" && rowsIn(piece).length > 0) return "left"
     if (label !== "added") return label
     if (UNWANTED.test(after)) return "left"
     return INSTEAD.test(before + after) || isAlone(said) ? "instead" : label
   }
-  const rows = (label: Piece<P>["label"]) =>
-    pieces.filter((piece) => labelOf(piece) === label).flatMap(rowsIn)
-  const [added, named, left] = [rows("added"), rows("instead"), rows("left")]
+  const isNamed = (row: readonly P[]) =>
+    row.some(({ name }) => text.includes(name) || text.includes(calledName(name)))
+  // "沈知夏说她得加班，另找一位吧", but not "沈知夏能来，再找一位吧"
+  const isReplaced = plan.people.length > 1 && SOMEBODY_INSTEAD.test(text) && !COMES.test(text)
+  const replaced = isReplaced ? plan.people.filter(isNamed) : []
+  const rows = (...labels: Piece<P>["label"][]) =>
+    pieces
+      .filter((piece) => labels.includes(labelOf(piece)))
+      .flatMap(rowsIn)
+      .filter((row) => !isIn(row, replaced))
+  const [added, named, left] = [rows("added"), rows("instead"), [...rows("left"), ...replaced]]
   const stays = plan.people.filter((row) => !isIn(row, left))
   if (ALL_OF_THEM.test(text) && plan.formerly.length > 0)
     return [...plan.people, ...plan.formerly.filter((row) => !isIn(row, plan.people))]
   // "其实是给江予白饯行" leaves the others in.
   const come = pieces.filter(({ label }) => label === "added" || label === "instead")
-  const isOnly = NOBODY_ELSE.test(text) || ONLY_THOSE.test(come[0]?.before ?? "")
-  if (isOnly && come.length > 0) return come.flatMap(rowsIn)
+  const isOnly = !SAME_PEOPLE.test(text) && (NOBODY_ELSE.test(text) || ONLY_THOSE.test(come[0]?.before ?? ""))
+  const only = rows("added", "instead")
+  if (isOnly && only.length > 0) return only
   const instead = named.filter((row) => !isIn(row, plan.people))
   // "lunch instead, and Leo Wang is on here, invite him too" changes it for all of them.
   const isChange = pieces.some(({ label }) => label === "time" || label === "deed")
@@ -148,9 +165,9 @@ export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: M
   if ((plan.state === "off" || (plan.state === "sent" && isOther)) && added.some((row) => !isIn(row, stays)))
     return added
   if (instead.length > 0) {
-    const isMentioned = (row: readonly P[]) =>
-      row.some(({ name }) => text.includes(name) || text.includes(calledName(name)))
-    const others = plan.people.length < 2 ? [] : stays.filter((row) => !isMentioned(row))
+    // "那贺听澜吧，就跟温如也他们同一桌"
+    const isWithThem = /[跟和同][^，,。]*(?:同?一[桌起块]|那[桌顿局])/.test(text)
+    const others = plan.people.length < 2 ? [] : stays.filter((row) => isWithThem || !isNamed(row))
     return [...others, ...instead]
   }
   return [...stays, ...added.filter((row) => !isIn(row, stays))]
@@ -381,8 +398,9 @@ function asDictated<P extends Person>(
 const IS_APOLOGY =
   /^一?声?(?:真的?|很|非常|实在)*(?:抱歉|对不起|不好意思)[了啦啊哈]*$|^(?:i['’]?m |am )?(?:so |very )?sorry$/i
 
-/** "上周刚一起吃过" is a reason, and "AA那句怎么没了" a complaint. */
-const isRemark = ({ label, text }: Piece<unknown>): boolean =>
+/** "上周刚一起吃过" and "主要是想跟许念安喝一杯" are reasons, and "AA那句怎么没了" a complaint. */
+const isRemark = ({ label, text, before }: Piece<unknown>): boolean =>
+  /主要是(?:想|为了)/.test(before) ||
   ((label === "deed" || isText(label)) &&
     /^it['’]?s too (?:long|short|stiff|formal)|^.{1,4}过$|怎么(?:没了|不见|又|还[在有])/.test(text)) ||
   (label === "sentence" && IS_APOLOGY.test(text))
@@ -424,7 +442,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]
   const dictated = known.people.length > 0 ? readDictated(text) : {}
   const isDictated = Object.keys(dictated).length > 0
-  if (pieces.length === 0 && !isDictated)
+  if (pieces.length === 0 && !isDictated && !SOMEBODY_INSTEAD.test(text))
     return turn === "on" && known.state === "off" ? { ...known, state: "open" } : known
   if (secrets.length > 0) known.secrets = [...(known.secrets ?? []), ...secrets]
   const plan: Plan<P> =

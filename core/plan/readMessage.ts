@@ -115,7 +115,9 @@ export function readMessage<P extends Person>(
   saidAt: number,
   members: readonly P[],
 ): Message<P> {
-  if (asksAbout(text, members)) return { text, saidAt, turn: "none", pieces: [] }
+  // "阮青呢？怎么没看到" wants her to come.
+  if (asksAbout(text, members) && !/怎么没(?:看[到见]|有|叫)/.test(text))
+    return { text, saidAt, turn: "none", pieces: [] }
   const words = inPieces(cut(text, members))
   const { turn: said, labels } = read(words)
   // "他来不了，再补一个人" goes on.

@@ -311,7 +311,7 @@ export const isForAll = (text: string, { people, secrets }: Plan<Person>): boole
 
 /** "叫上四五个人来吃", "都是校友就行": whom to find is for the captain. */
 const WHOM_TO_FIND =
-  /[叫找约凑请来加][上来]?[几一两二三四五六七八九十\d]+[个位]|^(?:都|最好|别|全)是|就更好了?$/
+  /[叫找约凑请来加][上来]?[几一两二三四五六七八九十\d]+[个位]|^(?:都|最好|别|全)是|^[组攒凑约]一?个?饭?局$|就更好了?$/
 const withoutOrders = (text: string): string =>
   text
     .split(/[，,]/)
@@ -340,7 +340,7 @@ export const occasionOf = (plan: Plan<Person>): string => {
   const later = wording && place && !wording.includes(place) ? [place] : []
   if (wording) return [wording, ...later, ...sentences].join("，")
   const deed = (plan.deed && isForAll(plan.deed, plan) ? plan.deed : undefined)
-    ?.replace("想请你", "")
+    ?.replace(/想请你|^an? /, "")
     .replace(/^.{0,2}(组|攒|凑|约|开|拼|整|搞)(一?[个场桌])?/, "")
     .replace(/^[一二两三四五六七八九十\d]*个?人的?|[局桌]$/g, "")
   const isBare = !deed || BARE.test(deed) || /^(饭|咖啡|酒|小|主题饭?|拼)$/.test(deed)

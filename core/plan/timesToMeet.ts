@@ -8,9 +8,11 @@ export const isTurnedDown = ({ before, after }: AnyPiece) =>
   /((?<!是)不是|不要|别)$/.test(before) ||
   /^(晚上|下午|上午|中午)?(也|都)?(不行|不可以|不方便|没空|有事|[来去约见吃]不[了成])/.test(after)
 
-/** "3 is fine", of guests */
-const isCount = ({ text, after }: AnyPiece) =>
-  /^\d$/.test(text) && /^ (?:is|are) (?:fine|enough|plenty|ok)/i.test(after)
+/** "3 is fine", "make it 4 guests" */
+const isCount = ({ text, after }: AnyPiece, isOfGuests: boolean) =>
+  /^\d$/.test(text) &&
+  (/^ (?:guests|people|others|friends|of us)/i.test(after) ||
+    (isOfGuests && /^ (?:is|are) (?:fine|enough|plenty|ok)/i.test(after)))
 
 /** "客户两点到", "晚上就还", "展览五点关门" */
 const isOfSomethingElse = ({ before, after }: AnyPiece) =>
@@ -27,7 +29,7 @@ const competes = (one: When, other: When) =>
 /** Of "周日吧，周五嘉禾在改作业" and "客户两点到，三点半见" the times to meet: whose clauses say little else, or tell the plan. */
 export function timesToMeet<P>(pieces: readonly Piece<P>[], isFirst: boolean): readonly Piece<P>[] {
   const isOfGuests = pieces.some(({ label }) => label === "out" || label === "left")
-  const all = pieces.filter((one) => one.label === "time" && !(isOfGuests && isCount(one)))
+  const all = pieces.filter((one) => one.label === "time" && !isCount(one, isOfGuests))
   // "不是两点，两点是客户来"
   const denied = all.filter(isTurnedDown).map(({ text }) => text)
   const own = all.filter((one) => !denied.includes(one.text))

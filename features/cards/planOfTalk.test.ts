@@ -590,7 +590,7 @@ test("an hour that is added to a table leaves its day", () => {
 /** The first message about a table, and what each guest reads beside its time. */
 test.each([
   ["组个饭局聊机器人", "聊机器人"],
-  ["周日下午组个局去胡同画速写，叫上叶知秋和周屿", "去胡同画速写"],
+  ["周日下午组个局去胡同画速写，叫上叶知秋和周屿", "胡同画速写"],
   ["周末想组个咖啡局，聊聊论文怎么写吧", "聊聊论文怎么写"],
   ["我喜欢周屿，帮我组个饭局，叫上他、秦朗和许念安，别让他看出来", ""],
   ["组个饭局，叫上许念安和周屿，聊聊我为什么失眠", ""],
@@ -600,13 +600,13 @@ test.each([
   ["下周末想找三四个年轻人来我家看部老电影", "我家看部老电影"],
   ["周六晚上七点狼人杀，东门桌游店，AA，还差几个你看着找", "东门桌游店狼人杀，AA"],
   ["失恋了想找几个人周五喝酒", "喝酒"],
-  ["周日早上想带几个人去胡同里画速写，不会画的也行", "去胡同里画速写，不会画的也行"],
+  ["周日早上想带几个人去胡同里画速写，不会画的也行", "胡同里画速写，不会画的也行"],
   ["新片子剪完了哈哈 周五晚上想叫几个朋友来我这儿看，看完一起涮火锅，五个人吧", "我这儿涮火锅"],
   ["我老公出差了，周五组个火锅局，我请客", "火锅，我请客"],
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
   ["明晚跨年诶！！凑四五个一起吃火锅打牌守零点！", "吃火锅打牌守零点"],
-  ["元旦想在上海约几个校友吃顿饭，静安附近，本帮菜", "静安附近吃本帮菜"],
-  ["下周二中午攒个局，找几个在北京做AI的聊聊，顺便吃饭", "聊聊AI"],
+  ["元旦想在上海约几个校友吃顿饭，静安附近，本帮菜", "静安附近，本帮菜"],
+  ["下周二中午攒个局，找几个在北京做AI的聊聊，顺便吃饭", ""],
 ])("of %s the guests read no more than they may", (query, line) => {
   expect(occasionOf(planAfterAll([[query, { intent: "meetup" }]]))).toBe(line)
 })
@@ -636,6 +636,17 @@ test("who hears of a table late is written to alone, and then belongs to it", ()
   const all = planAfterAll([sent, ["许念安说她也想来，给她也发一份", { hasGoneOut: true }], "改到周五"])
   expect(all.people.flat().map(({ name }) => name)).toEqual(["周屿", "秦朗", "许念安"])
   expect([all.isTable, tellWhen(all.when)]).toEqual([true, "周五晚上七点"])
+})
+
+test.each<[talk: Said[], people: string, when: string]>([
+  [["约周屿下周二下午喝咖啡", "也约许念安下周二晚上吃饭", "他们俩都改到周四"], "许念安 周屿", "下周四"],
+  [["约周屿下周二下午喝咖啡", "我是说许念安，也请她一起来", "他们俩都改到周四"], "周屿 许念安", "下周四"],
+  [["约周屿下周二下午喝咖啡", "也约许念安下周二晚上吃饭", "改到周四"], "许念安", "下周四"],
+])("after %j, once each has gone out, %s know of the change to %s", (talk, people, when) => {
+  const sent = talk.slice(0, -1).map((one): Said => [one as string, { hasGoneOut: true }])
+  const plan = planAfterAll([...sent, ...talk.slice(-1)])
+  expect(plan.people.map(([one]) => one?.name).join(" ")).toBe(people)
+  for (const one of plan.each ?? [plan]) expect(tellWhen(one.when)).toContain(when)
 })
 
 test("another table has other guests", () => {

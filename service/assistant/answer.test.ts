@@ -256,6 +256,9 @@ test.each<[said: string[], onCard: string | undefined, says: RegExp]>([
   [["周五晚上组个火锅局", "人太少了吧"], "沈知夏、乔安然、许念安、叶知秋", /加上叶知秋了/],
   [["想找人打羽毛球", "算了改爬山吧"], "许念安", /^「徒步」/],
   [["周五晚上组个火锅局", "不要律师"], "沈知夏、许念安、叶知秋", /^好的，这一桌不叫乔安然了/],
+  [["周五晚上组个火锅局", "乔安然说她得加班，另找一位吧"], "沈知夏、许念安、叶知秋", /不叫乔安然/],
+  [["周五晚上组个火锅局", "把做AI的那位去掉"], "乔安然、许念安", /不叫沈知夏/],
+  [["anyone who works in games?"], "邵一鸣", /games/],
   // What is mentioned in passing picks nobody.
   [["周末想拍一段攀岩的视频，有没有人有三脚架可以借我"], "许念安、白宁", /拍摄/],
   [["My letter sounds like a robot, could someone read it over?"], "许念安、方既明、梁叙", /writing/],

@@ -5,7 +5,7 @@ import { missedIn } from "@/core/plan/corrections"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { guestsAskedFor, SOMEBODY_INSTEAD } from "@/core/plan/howMany"
-import { isMedium, REFUSES } from "@/core/plan/plan"
+import { isMedium, JOINS, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
 import { takenOut } from "@/core/plan/takenOut"
 import type { Change } from "@/core/plan/whatChanged"
@@ -28,6 +28,7 @@ import {
   planOfTalk,
   type TalkPlan,
 } from "@/features/cards/planOfTalk"
+import { withAllWhoCome } from "@/features/cards/talkPlan/whoComes"
 import type { Member, Texts } from "../members/member"
 import { aTable, limitsOf, seatGuests, setTableFor, tellOfGuest } from "./cards/company"
 import { invitationsWith, unansweredOf } from "./cards/logbook"
@@ -282,6 +283,17 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   return withAll(people, inviteBeside(people, stays, language), talk)
 }
 
+/** "那个弹吉他的小姑娘也一起叫上吧", once it has gone out to somebody else */
+function joinedBy(talk: Talk, before: TalkPlan<Member>, next: TalkPlan<Member>): Reply | undefined {
+  const { question, standing, language } = talk
+  const invited = invitedTo(before, talk)
+  const isDescribed = JOINS.test(question) && everyNamedIn(question, talk).length === 0
+  const described = isDescribed && invited.length > 0 ? pointedAt(question, standing) : undefined
+  if (!described || [...peopleOf(before), ...peopleOf(next)].includes(described)) return undefined
+  const names = invited.map(({ name }) => name).join("、")
+  return withAll([described], inviteBeside([described], STAYS[language](names), language), talk)
+}
+
 /** "好的，约苏晚晴。之前给周屿的不变。" */
 function inviteBeside(people: readonly Member[], stays: string, language: Language): string {
   const names = namesInBold(people, language)
@@ -334,7 +346,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   const isFull = next.isTable && next.people.length > Math.max(2, before.people.length)
   const isOfThese = isFull || (before.isTable && !BEGINS_A_TABLE.test(talk.question))
   if (other && !(other === "meetup" && isOfThese)) return undefined
-  const another = planAnother(talk, asked, before)
+  const another = joinedBy(talk, before, next) ?? planAnother(talk, asked, before)
   if (another) return another
   // "罗嘉禾呢？怎么没看到" wants her at the table.
   const isNewGuest = before.isTable && next.people.length > before.people.length
@@ -411,15 +423,6 @@ export function followPlan(talk: Talk): Reply | undefined {
   const toldOf = () =>
     tellChanges(changes, language) || (isSameText ? "" : textChanged(textBefore, text, language))
   const isOut = sentTo.filter((one) => people.includes(one))
-  // "那个弹吉他的小姑娘也一起叫上吧"
-  const joins =
-    /也|一起|[叫喊带]上|\b(?:too|also|join)\b/i.test(talk.question) && pointedAt(talk.question, talk.standing)
-  if (isOut.length && isKept && joins && !people.includes(joins))
-    return withAll(
-      [joins],
-      inviteBeside([joins], STAYS[language](isOut.map(({ name }) => name).join("、")), language),
-      talk,
-    )
   if (isOut.length && isKept && !after.isTable)
     return isChangedSince(text, isOut, talk)
       ? withAll(people, goneOutTo(isOut, talk), talk)
@@ -436,7 +439,15 @@ export function followPlan(talk: Talk): Reply | undefined {
     const drafted = peopleOf(planOfTalk({ ...asked, askedBefore: sent, reply }, members))
     if (added.length > 0 && drafted.every((one) => added.includes(one))) return withAll(added, reply, talk)
   }
-  if (isOut.length && !table) return withAll(people, goneOutTo(isOut, talk, { told: toldOf(), text }), talk)
+  if (isOut.length && !table) {
+    const all = invitedTo(withAllWhoCome({ ...before, state: "sent" }, talk.question), talk)
+    const everybody = [...new Set([...all, ...people])]
+    return withAll(
+      everybody,
+      goneOutTo([...new Set([...all, ...isOut])], talk, { told: toldOf(), text }),
+      talk,
+    )
+  }
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)
   const isDictated = !!wording && isWritten(wording, text)

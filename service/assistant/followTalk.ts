@@ -1,4 +1,5 @@
 import { passedOn } from "@/core/plan/passedOn"
+import { SAME_PEOPLE } from "@/core/plan/plan"
 import { cut } from "@/core/sentences/cut"
 import { placeIn, refusedIn } from "@/core/sentences/people"
 import { isTime } from "@/core/sentences/wordKinds"
@@ -205,6 +206,7 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       // "再来两个，凑四个人双打"
       if (!isTable && list.length > 0 && detectIntent(question) === "meetup")
         return sameTable(talk, seatGuests(list, list, talk).guests)
+      if (isTable && SAME_PEOPLE.test(question)) return sameTable(talk)
       return isTable ? anotherTable(talk, { others: true }) : findOthers(talk)
     case "off":
       return stopHere(talk)

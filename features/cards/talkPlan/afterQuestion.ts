@@ -26,6 +26,7 @@ import {
   withInvited,
   withOneAlone,
   withoutRefused,
+  withoutWhoComes,
 } from "./whoComes"
 
 /** "改成八点半开吃吧，跟大家说一声": a table's change is told to all of them anyway. */
@@ -37,12 +38,20 @@ const UNDOES =
   /(还原|恢复)[成到]|(?<!怎么[^，,。]{0,4}|[又被])(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(?:leave|keep) the (?:first|old|original) (?:one|version)|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
+const isNamed = (row: readonly Person[], text: string) => row.some(({ name }) => text.includes(name))
+
 /** Each part of the message changes what it speaks of. */
-const withWhatIsSaid: Step = (next, { message, pieces, invited, isPointed }) => ({
-  ...next,
-  doubtful: undefined,
-  ...planAfter(next, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
-})
+const withWhatIsSaid: Step = (next, { message, pieces, invited, isPointed }) => {
+  // "帮我问问乔安然能不能吃辣" is nothing for the others at her table.
+  const isForOne =
+    next.isTable && /问/.test(message.text) && next.people.some((row) => isNamed(row, message.text))
+  const said = isForOne ? pieces.filter(({ label }) => label !== "sentence") : pieces
+  return {
+    ...next,
+    doubtful: undefined,
+    ...planAfter(next, { ...message, pieces: said, isForSomebody: isPointed || invited.length > 0 }),
+  }
+}
 
 /** "6pm" and "KTV" don't change the language, nor do "8:30" and "周屿" alone. */
 const inLanguageSpoken: Step = (next, { asked, members, plan, pieces, isEnglish }) => {
@@ -154,11 +163,12 @@ export function afterQuestion<P extends Person>(
     const { state, earlier = before } = before
     return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
   }
-  const message = readMessage(query, askedAt, members)
+  const message = withoutWhoComes(before, readMessage(query, askedAt, members))
   const companion =
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
   if (companion) return { ...before, struck: [...(before.struck ?? []), companion] }
-  const invited = invitedBy(query, members) ?? []
+  const isComing = (row: readonly P[]) => !!before.joined?.people.some((one) => isSame(one, row))
+  const invited = (invitedBy(query, members) ?? []).filter((row) => !isComing(row))
   const other = invited.length === 0 ? otherSpokenTo(before, query, members) : undefined
   if (other) {
     const isFurther = before.state === "sent"

@@ -1,6 +1,7 @@
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { passedOn } from "@/core/plan/passedOn"
+import { JOINS } from "@/core/plan/plan"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
 import type { AskedBefore } from "../askedBefore"
@@ -8,9 +9,6 @@ import { setsTable, settledOn } from "../directMeetup/agrees"
 import { invitedBy, isSame, type TalkPlan } from "./talkPlan"
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
-
-/** "那个弹吉他的小姑娘也一起叫上吧" */
-const JOINS = /也|一起|[叫喊带]上|\b(?:too|also|join)\b/i
 
 type Replied = AskedBefore & { reply: string }
 
@@ -80,9 +78,12 @@ function agreedOn<P extends Person>(
   return {
     ...plan,
     ...(wording && { wording, when: {}, deed: undefined, place: undefined, matters: [], sentences: [] }),
+    // "那个弹吉他的也叫上吧"
+    ...(plan.state === "sent" &&
+      JOINS.test(query) &&
+      !wording && { joined: { people: plan.people, isTable: plan.isTable, deed: plan.deed } }),
     state: hasGoneOut ? "sent" : "open",
     people: [meant],
-    ...(plan.state === "sent" && JOINS.test(query) && !wording && { joined: plan }),
     formerly,
   }
 }

@@ -4,7 +4,7 @@ import type { TalkPlan } from "./talkPlan"
 
 /** "周屿换成许念安", "再约周屿", "把周屿也叫上" */
 const ASKS_ANEW =
-  /(换成?|换掉|[再也改]约|还是约|只约)|[叫喊带拉约]上|也(一起|来)|\b(too|join|instead|include|invite)\b/i
+  /(换成?|换掉|[再也改]约|还是约|只约)|[叫喊带拉约]上|也来|一[起块]|\b(too|join|instead|include|invite)\b/i
 /** "跟周屿说", "给周屿的", "tell her" */
 const TO_ONE = /跟|和|告诉|给|让|问|那[边份条]|单独|的|改|推迟|提前|\b(tell|ask|let|for)\b/i
 

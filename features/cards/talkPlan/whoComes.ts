@@ -8,7 +8,7 @@ import { isSame, SEATS, type TalkPlan } from "./talkPlan"
 
 /** "就我和晚晴两个人", "单独给她发一个" */
 const ALONE =
-  /单独|一对一|只想|(?:我们?|[和跟就])[^，,。再加]{0,6}(?:两个人|俩)(?=$|[，,。！!\s吧去吃喝聊就])/
+  /(?<!不是|不用|别)单独|一对一|只想|(?:我们?|[和跟就])[^，,。再加]{0,6}(?:两个人|俩)(?=$|[，,。！!\s吧去吃喝聊就])/
 
 /** Who is to come alone, in place of a whole table, or of several who have an invitation each. */
 export function aloneOf<P extends Person>(
@@ -111,7 +111,10 @@ export const withGuests: Step = (next, { plan, alone, isNew }) => {
   const guests = next.people
   const isPicked = (row: readonly Person[]) => !!plan.picked?.some((one) => isSame(one, row))
   // Whom the member has named keeps a seat before those whom he has picked.
-  const seated = [...guests.filter((row) => !isPicked(row)), ...guests.filter(isPicked)].slice(0, SEATS)
+  const seated = [...guests.filter((row) => !isPicked(row)), ...guests.filter(isPicked)].slice(
+    0,
+    Math.max(SEATS, plan.people.length),
+  )
   const people = guests.filter((row) => seated.includes(row))
   const isThere = (row: readonly Person[]) => people.some((one) => isSame(one, row))
   const isKnown = people.every((row) => plan.people.some((one) => isSame(one, row)))
@@ -140,6 +143,13 @@ export const forLateGuest: Step = (next, { asked, plan, isNew, pieces }) => {
   return { ...next, joined: { people, isTable, deed }, isTable: false, deed: forTwo(deed), state: "open" }
 }
 
+/** "就是跟既明那次一起", to whoever joins him: he has an invitation. */
+export function withoutWhoComes<P extends Person>({ joined }: TalkPlan<P>, message: Message<P>): Message<P> {
+  const isComing = (row: readonly P[]) => !!joined?.people.some((one) => isSame(one, row))
+  const pieces = message.pieces.filter((piece) => piece.label === "left" || !rowsIn(piece).some(isComing))
+  return { ...message, pieces }
+}
+
 const EVERYBODY =
   /[他她]们[俩几仨]?[^，,。]{0,4}都|(大家|所有人|[两俩三四][个位份封]|俩人?|两边)都|\b(both|every(?:body|one)|all (?:of them|three|four)|them all)\b/i
 
@@ -148,9 +158,12 @@ export function withAllWhoCome<P extends Person>(plan: TalkPlan<P>, query: strin
   if (plan.state !== "sent") return plan
   const { joined, sentToOthers = [] } = plan
   if (joined) return { ...plan, ...joined, people: [...joined.people, ...plan.people], joined: undefined }
-  const each = [plan, ...sentToOthers].flatMap((one) =>
-    one.state === "sent" && !one.isCalledOff ? { ...one, sentToOthers: undefined } : [],
-  )
+  const each = [plan, ...sentToOthers].flatMap((one, at, all) => {
+    const isLast = !all
+      .slice(0, at)
+      .some(({ people }) => people.some((row) => isSame(row, one.people.flat())))
+    return isLast && one.state === "sent" && !one.isCalledOff ? { ...one, sentToOthers: undefined } : []
+  })
   if (plan.isTable || each.length < 2 || !EVERYBODY.test(query)) return plan
   return { ...plan, each, people: each.flatMap(({ people }) => people), sentToOthers: undefined }
 }

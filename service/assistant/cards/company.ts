@@ -101,9 +101,13 @@ export const isNear =
     city !== "" && member.city === city
 
 /** The city where those who are asked would meet: 上海 of "我们在上海", and not 北京 of "北京的来不了". */
-const placeOf = ({ standing, question, asker }: Talk): string => {
+const placeOf = (talk: Talk): string => {
+  const { standing, question, asker } = talk
+  // "姚佳宜在昆明怎么来嘛" tells where she is.
+  const isOfGuest = (clause: string) => !clause.includes("我") && everyNamedIn(clause, talk).length > 0
   const words = [question, ...standing.wished].map((text) =>
     text
+      .replace(/[^，,。！!？?\n]+/g, (clause) => (isOfGuest(clause) ? "" : clause))
       .replace(CANT_COME, "")
       .replace(OF_CITIES, "")
       .replace(/不(?:是|在|去)[^，,。！!？?]*/g, ""),
@@ -292,7 +296,8 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
     (one) => !dropped.includes(one) && (before.length < 2 || !before.includes(one) || !isAway(one)),
   )
   const isSame = stay.length === before.length && stay.every((one) => before.includes(one))
-  const swap = swapIn(question, stay)
+  const absent = whoCantCome({ ...talk, turns: [] }).filter((one) => !before.includes(one))
+  const swap = absent.length > 0 ? undefined : swapIn(question, stay)
   const after = isSame && swap ? stay.filter((one) => one !== swap.left) : stay
   const isReplaced =
     after.length < before.length &&
@@ -335,11 +340,12 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
   // Nobody else is from there, or in that field.
   const noSuch = kindLacking(question, [...after, ...around])
   const isInVain = (isSame && !!swap && (fresh.length === 0 || !!noSuch)) || next.length < FEWEST_AT_A_TABLE
-  const guests = isInVain && planned.length >= FEWEST_AT_A_TABLE ? planned : next
+  // "贺听澜也不是学生啊，换个学生吧": nobody else is, either.
+  const isSwapInVain = !!noSuch && isReplaced && question.search(CANT_COME) < 0
+  const guests = (isInVain || isSwapInVain) && planned.length >= FEWEST_AT_A_TABLE ? planned : next
   const isOfPlaces = speaksOfPlaces(question) && isSame && guests.every((one) => before.includes(one))
   const isNearEnough = isOfPlaces && guests.every((one) => distanceFrom(here, one) < 2)
   const lacking = guests.some((one) => fresh.includes(one)) ? undefined : kind
-  const absent = whoCantCome({ ...talk, turns: [] }).filter((one) => !before.includes(one))
   const isDeserted = around.length === 0 && here !== "" && ASKS_WHO_IS_NEAR.test(question)
   return { guests, wanted, lacking, isNearEnough, absent, here, noSuch, isDeserted }
 }
