@@ -194,6 +194,7 @@ export function lineInstead(message: string, text: string, added?: string): Swap
   const [line] = WHICH_LINE.exec(head) ?? []
   // "酒店我订写得像公司通知，自然点：…"
   const named = clausesOf(text).find((one) => one.length > 2 && asRead(head).includes(asRead(one)))
+  if (!line && !/\p{Script=Han}/u.test(head)) return undefined
   if (!line) {
     const [, quoted = ""] = QUOTED.exec(head) ?? []
     // "“帮忙”是什么鬼，写清楚：…"

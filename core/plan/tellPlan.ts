@@ -372,8 +372,10 @@ export const occasionOf = (plan: Plan<Person>): string => {
   }
   const between = /[a-z]$/i.test(place ?? "") ? " " : (place ?? "").length > 6 ? "，" : ""
   const parts = [doing.filter(Boolean).join(between), ...matters, length]
+  // "吃个火锅", beside "没回家的一起吃个火锅"
+  const isSaidElse = (one: string) => sentences.some((other) => other !== one && other.includes(one))
   return [...new Set([...parts, meetingPoint && `${meetingPoint}集合`, ...sentences])]
-    .filter(Boolean)
+    .filter((one) => one && !isSaidElse(one))
     .join("，")
     .replace(/^在/, "")
 }

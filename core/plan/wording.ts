@@ -83,5 +83,7 @@ export function movedWithin(wording: string, before: When, after: When, saidAt: 
   const words = cut<never>(wording, [])
   const { from, to, isAgreed } = timeWithin(words, before, saidAt)
   const textOf = (some: readonly AnyWord[]) => some.map(({ text }) => text).join("")
-  return isAgreed ? textOf(words.slice(0, from)) + tellWhen(after) + textOf(words.slice(to + 1)) : wording
+  const rest = textOf(words.slice(to + 1))
+  // "元旦没回家的，一起吃个火锅"
+  return isAgreed && !rest.startsWith("没") ? textOf(words.slice(0, from)) + tellWhen(after) + rest : wording
 }
