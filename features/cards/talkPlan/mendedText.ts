@@ -124,9 +124,11 @@ export function mendedText<P extends Person>(
   const inFront = MOVED_IN_FRONT.exec(query)?.[1]
   const line = inFront && before.sentences.find((one) => saysSame(inFront, one))
   if (line) return { plan: { ...plan, sentences: [...new Set([line, ...before.sentences])] }, rest: "" }
-  const rewritten = withLineInstead(before, query, askedAt)
-  if (rewritten) return { plan: rewritten, rest: "" }
   const { pieces } = readMessage(query, askedAt, members)
+  // "no!! I meant lunch with 周屿, not her" is of the guests.
+  const isOfPeople = pieces.some(({ label }) => ["added", "instead", "left"].includes(label))
+  const rewritten = isOfPeople ? undefined : withLineInstead(before, query, askedAt)
+  if (rewritten) return { plan: rewritten, rest: "" }
   const { missed, rest: others } = missedIn(query)
   const stands = (words: string) =>
     text.includes(addressed(words)) || (words.length > 4 && clauseLike(text, words) !== undefined)
