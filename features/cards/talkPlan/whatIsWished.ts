@@ -1,6 +1,6 @@
 import type { Piece } from "@/core/plan/pieces"
 import { wishInEnglish } from "@/core/plan/wish"
-import { cut } from "@/core/sentences/cut"
+import { cut, type Word } from "@/core/sentences/cut"
 import { CONFIDED } from "@/core/sentences/keptBack"
 import { type AnyWord, is, isTime } from "@/core/sentences/wordKinds"
 
