@@ -1,6 +1,5 @@
 import type { Piece } from "@/core/plan/pieces"
 import { wishInEnglish } from "@/core/plan/wish"
-import { timesIn } from "@/core/plan/wording"
 import { cut, type Word } from "@/core/sentences/cut"
 import { CONFIDED } from "@/core/sentences/keptBack"
 import { type AnyWord, is, isTime } from "@/core/sentences/wordKinds"
@@ -64,8 +63,10 @@ function outingIn(text: string): Piece<never>[] | undefined {
   const [, before, after] = TICKETS.exec(text) ?? []
   const said = timeless(before ?? after ?? "")
   if (!said) return undefined
-  // "张周" might be somebody's name.
-  const [time = []] = timesIn(cut(text.replace(/张/, "张，"), []))
+  const words = cut(text, [])
+  const isDated = (word: AnyWord) => isTime(word) && !is(word, "loose", "figure")
+  const day = words.find(isDated)
+  const time = words.filter((word) => isDated(word) && word.clause === day?.clause)
   const when = {
     ...matter(time.map((word) => word.text).join("")),
     label: "time" as const,
