@@ -80,6 +80,9 @@ export function settledOn<P extends Person>(reply: string | undefined, members: 
   return named.every(({ name }) => name === named[0]?.name) ? named : []
 }
 
+/** "好，我写给周屿": what the member wants said is their whole letter. */
+export const writesTo = (reply?: string): boolean => /写给|write to/i.test(inviting(reply)?.[0] ?? "")
+
 /** How a reply speaks of a table that it sets. */
 const SETS_TABLE =
   /^[^\p{L}\p{N}]*((好[的嘞呀啊]?|行|可以|没问题|sure|ok(ay)?|all right)[\s，,。.！!～~]*)?(就?这一?桌|this table)/iu
