@@ -93,4 +93,7 @@ const TAKES_BACK = /发出去的在下面|按「告诉 TA」|What has gone out i
 /** How it speaks of a change that the member gives up: what has gone out holds. */
 const STAYS_AS_SENT = /手里还是原来那份|\bnothing changes for\b/
 export const dropsChange = (reply = ""): boolean => STAYS_AS_SENT.test(reply)
+/** How it speaks of an invitation that was called off and is to stand after all. */
+const STANDS_AGAIN = /的照旧，不撤|\bkeeps it as it is\b/
+export const standsAgain = (reply = ""): boolean => STANDS_AGAIN.test(reply)
 export const takesBack = (reply = ""): boolean => TAKES_BACK.test(reply)

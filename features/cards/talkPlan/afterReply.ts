@@ -77,7 +77,15 @@ function agreedOn<P extends Person>(
   const wording = writesTo(reply) ? passedOn(query, meant[0]?.name ?? "") : undefined
   return {
     ...plan,
-    ...(wording && { wording, when: {}, deed: undefined, place: undefined, matters: [], sentences: [] }),
+    ...(wording && {
+      wording,
+      isNote: true,
+      when: {},
+      deed: undefined,
+      place: undefined,
+      matters: [],
+      sentences: [],
+    }),
     // "那个弹吉他的也叫上吧"
     ...(plan.state === "sent" &&
       JOINS.test(query) &&
