@@ -108,6 +108,7 @@ function withMealInstead<P extends Person>(text: string, pieces: Piece<P>[]): Pi
   if (!meal || pieces.some(({ label }) => label === "deed" || label === "sentence")) return pieces
   return [...pieces, { label: "deed", text: meal, words: cut<P>(meal, []), before: "", after: "" }]
 }
+
 /** "许念安和乔安然都来不了": what follows a name. */
 const NONE_OF_THEM = /^(?:[^，,。！!？?；;\n说问告]{0,12})都(?:来不了|去不了|不[来去约叫]|没空|有事|取消|撤)/
 
