@@ -33,6 +33,8 @@ const goesOn = ({ text, pieces }: Message<Person>): boolean =>
       ["time", "place", "deed", "matter", "added", "instead"].includes(piece.label) && !isLeft(piece),
   )
 
+const NOBODY_COMES = /(?:^|[，,。\s])(?:[他她]们[^，,。]{0,3}|大家|[两俩三]个?人?)都(?:[来去]不了|不来|没空)/
+
 /**
  * Of what has gone out, that which a message calls off: "周五取消了", "尹墨那边先别约了". Where the talk is at something else by now,
  * such as a search or a draft for others, "算了" is for that, and only a name reaches further back.
@@ -45,7 +47,7 @@ export function calledOff<S extends Sent>(
   if (goesOn(message)) return []
   const left = message.pieces.filter(isLeft).flatMap(rowsIn)
   const ofLeft = sent.filter(({ toName }) => left.some((row) => row.some(({ name }) => name === toName)))
-  if (ofLeft.length > 0 || message.turn !== "off") return ofLeft
+  if (ofLeft.length > 0 || (message.turn !== "off" && !NOBODY_COMES.test(message.text))) return ofLeft
   const named = namedIn(message.text, sent)
   if (named.length > 0 || isElsewhere) return named
   // "咖啡那个取消"

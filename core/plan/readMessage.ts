@@ -109,6 +109,9 @@ function withMealInstead<P extends Person>(text: string, pieces: Piece<P>[]): Pi
   return [...pieces, { label: "deed", text: meal, words: cut<P>(meal, []), before: "", after: "" }]
 }
 
+/** "许念安和乔安然都来不了": what follows a name. */
+const NONE_OF_THEM = /^(?:[^，,。！!？?；;\n说问告]{0,12})都(?:来不了|去不了|不[来去约叫]|没空|有事|取消|撤)/
+
 /** What a message says of a plan, whoever is asked. */
 export function readMessage<P extends Person>(
   text: string,
@@ -123,8 +126,14 @@ export function readMessage<P extends Person>(
   // "他来不了，再补一个人" goes on.
   const turn = said === "off" && SOMEBODY_INSTEAD.test(text) ? "none" : said
   const isWho = saysWho(words)
+  const textAfter = (at: number) =>
+    words
+      .slice(at + 1)
+      .map((word) => word.text)
+      .join("")
   const own = labels.map((label, at) => {
     if (isWho[at]) return "none"
+    if (mayBeName(words[at]) && NONE_OF_THEM.test(textAfter(at))) return "left"
     // "周末呀" names nobody.
     const isOfPeople = label === "added" || label === "instead" || label === "left"
     return isOfPeople && isTime(words[at]) && !mayBeName(words[at]) ? "time" : label

@@ -369,7 +369,10 @@ export function followPlan(talk: Talk): Reply | undefined {
   const isOpenTable = next.isTable && (sentTo.length < seated || asksForMore || asksForOther)
   const out = isOpenTable ? describedOut(talk.question, peopleOf(before)) : undefined
   const staying = peopleOf(next).filter((one) => one !== out)
-  const table = isOpenTable ? seatGuests(peopleOf(before), staying, talk) : undefined
+  // "许念安不来了", and then "换个人": hers is the free seat.
+  const isSeatFree = asksForOther && takesBack(asked.askedBefore?.[0]?.reply)
+  const seatedBefore = peopleOf((isSeatFree && before.beforeRegret) || before)
+  const table = isOpenTable ? seatGuests(seatedBefore, staying, talk) : undefined
   const unseated = next.unseated?.flatMap(([one]) => one ?? [])
   const limits = table ? limitsOf(talk, { ...table, unseated }) : ""
   const changed = table?.guests ?? (pointed && !peopleOf(next).includes(pointed) ? [pointed] : undefined)

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useSyncExternalStore } from "react"
+import { refetchInbox } from "@/core/queries/inboxChanges"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { useQueuedWriteFate } from "@/core/writes/offlineQueue"
 import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
@@ -34,5 +35,7 @@ export function useDirectInvitation() {
       if (insteadOf) await takeBack([insteadOf], call.identity, cache)
       return invitation.send(draft, call)
     },
+    // They may have answered the first one meanwhile.
+    onFailed: (_error, _draft, cache) => refetchInbox(cache),
   })
 }

@@ -4,7 +4,7 @@ import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
-import { dropsChange } from "../directMeetup/agrees"
+import { dropsChange, standsAgain } from "../directMeetup/agrees"
 import { afterQuestion } from "./afterQuestion"
 import { afterReply } from "./afterReply"
 import { afterCalledOff, afterRegret } from "./calledOff"
@@ -51,6 +51,7 @@ export function afterExchange<P extends Person>(
   members: readonly P[],
 ): TalkPlan<P> {
   if (dropsChange(asked.reply)) return asSent(before)
+  if (standsAgain(asked.reply) && before.beforeRegret) return before.beforeRegret
   const query = heardIn(before, asked.query, members)
   const plan =
     before.isCalledOff && asked.intent !== "regret"

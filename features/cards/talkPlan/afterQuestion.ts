@@ -38,6 +38,12 @@ const UNDOES =
   /(还原|恢复)[成到]|(?<!怎么[^，,。]{0,4}|[又被])(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(?:leave|keep) the (?:first|old|original) (?:one|version)|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
+/** "改成周五请他吃饭", of a letter of thanks: it becomes an invitation that says them, too. */
+const asInvitation: Step = (next, { pieces }) =>
+  next.isNote && next.wording && pieces.some(({ label }) => label === "deed")
+    ? { ...next, isNote: false, wording: undefined, sentences: [next.wording] }
+    : next
+
 const isNamed = (row: readonly Person[], text: string) => row.some(({ name }) => text.includes(name))
 
 /** Each part of the message changes what it speaks of. */
@@ -106,6 +112,7 @@ const withSentToOthers: Step = (next, { before }) =>
 
 /** What a question does to a plan. The order counts: each step reads what those above it have left. */
 const STEPS: readonly Step[] = [
+  asInvitation,
   withWhatIsSaid,
   withGathering,
   othersStillCome,

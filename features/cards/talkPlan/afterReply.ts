@@ -5,7 +5,7 @@ import { JOINS } from "@/core/plan/plan"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
 import type { AskedBefore } from "../askedBefore"
-import { setsTable, settledOn } from "../directMeetup/agrees"
+import { setsTable, settledOn, writesTo } from "../directMeetup/agrees"
 import { invitedBy, isSame, type TalkPlan } from "./talkPlan"
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
@@ -74,10 +74,18 @@ function agreedOn<P extends Person>(
     const state = hasGoneOut ? "sent" : plan.state
     return { ...plan, state, ...(plan.isTable && isOne && { about: brought }) }
   }
-  const wording = /^好的，写给/.test(reply) ? passedOn(query, meant[0]?.name ?? "") : undefined
+  const wording = writesTo(reply) ? passedOn(query, meant[0]?.name ?? "") : undefined
   return {
     ...plan,
-    ...(wording && { wording, when: {}, deed: undefined, place: undefined, matters: [], sentences: [] }),
+    ...(wording && {
+      wording,
+      isNote: true,
+      when: {},
+      deed: undefined,
+      place: undefined,
+      matters: [],
+      sentences: [],
+    }),
     // "那个弹吉他的也叫上吧"
     ...(plan.state === "sent" &&
       JOINS.test(query) &&

@@ -14,9 +14,9 @@ export function afterRegret<P extends Person>(
   const message = [plan.deed, plan.place, plan.wording, ...plan.matters].join("，")
   const sent = plan.people.flatMap((row) => (row[0] ? [{ row, toName: row[0].name, message }] : []))
   const left = meantToCallOff(sent, query, reply).map(({ row }) => row)
-  if (left.length === sent.length) return { ...plan, isCalledOff: true }
+  if (left.length === sent.length) return { ...plan, isCalledOff: true, beforeRegret: plan }
   const people = plan.people.filter((row) => !left.includes(row))
-  return { ...plan, people, formerly: [...plan.formerly, ...left] }
+  return { ...plan, people, formerly: [...plan.formerly, ...left], beforeRegret: plan }
 }
 
 const SEEKS = /有人|谁|有没有|凑|找/

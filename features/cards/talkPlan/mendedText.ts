@@ -3,7 +3,9 @@ import { readMessage } from "@/core/plan/readMessage"
 import { withoutStruck } from "@/core/plan/struck"
 import { changedWords, clauseLike, lineInstead, type Swap, takenOut } from "@/core/plan/takenOut"
 import { addressed, occasionOf } from "@/core/plan/tellPlan"
+import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
+import { isTime } from "@/core/sentences/wordKinds"
 import type { AskedBefore } from "../askedBefore"
 import { letterOf } from "../directMeetup/letterOf"
 import type { TalkPlan } from "./talkPlan"
@@ -108,6 +110,9 @@ function withLineInstead<P extends Person>(before: TalkPlan<P>, query: string, n
   return swap && (swap.isQuoted ? withSwap : withLine)(plan, swap, now)
 }
 
+/** "周六呢" asks for another day, and not for a line. */
+const isOfTime = (words: string): boolean => cut(words, []).every(isTime)
+
 /**
  * The plan after what a message wants changed in the text as it stands there, whoever wrote it; `rest` is what else the message
  * says.
@@ -150,7 +155,7 @@ export function mendedText<P extends Person>(
     return { plan: gone.reduce((next, words) => withoutWords(next, words, askedAt), swapped), rest }
   }
   const isRead = pieces.some(({ label }) => label !== "time")
-  const said = isRead ? [] : lacking
+  const said = isRead ? [] : lacking.filter((words) => !isOfTime(words))
   const found = said.reduce<TalkPlan<P>>(
     (next, words) => withSaid(next, words, { said: before.said ?? [], members }) ?? next,
     plan,

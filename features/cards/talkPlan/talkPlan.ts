@@ -27,6 +27,10 @@ export type TalkPlan<P> = Plan<P> & {
   isApart?: boolean
   /** Whoever was asked is told that it is off: nothing of it stands, until the member takes it up again. */
   isCalledOff?: boolean
+  /** Its wording is thanks or good wishes, which an invitation may hold beside its own words. */
+  isNote?: boolean
+  /** As it was before some of the invitations were called off. */
+  beforeRegret?: TalkPlan<P>
   /** Whom the last search has brought. */
   found?: readonly P[]
   /** As it was before its last change. */

@@ -129,6 +129,6 @@ export function asWished<P>(text: string, said: readonly Piece<P>[]): Piece<P>[]
   const together = isTold || !SEEKS_COMPANY.test(text) ? undefined : cut(text, []).find(isForTwo)
   if (together) return [...pieces, { ...matter(together.text), label: "deed" }]
   return !isTold && SAYS_ALL.test(text)
-    ? [...pieces, matter(clauses.filter(isForThem).map(timeless).join("，"))]
+    ? [...pieces, matter(clauses.filter(isForThem).map(timeless).filter(Boolean).join("，"))]
     : [...pieces]
 }
