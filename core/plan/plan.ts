@@ -471,6 +471,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
       !!other &&
       // "别提我妈，就说谢谢她上次帮忙"
       !/别|甭|不[要用许]/.test(out.before) &&
+      // "不聊电池，就说想跟他道个歉"
+      other.text.length <= out.text.length + 3 &&
       [...plan.matters, ...plan.sentences].some((one) => one.includes(out.text.replace(QUOTES, "")))
     next = taken(next, { ...out, at: 0 }, isWithin ? other?.text.replace(QUOTES, "") : undefined)
     if (isWithin && other) placed.add(other)
