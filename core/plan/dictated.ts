@@ -12,7 +12,7 @@ export type Dictated = {
 }
 
 const IN_CHINESE =
-  /(?:写成?|[改换]成|改为|重写|就说|就问|由头|内容|文案|原话)(?:是|写|吧|上|一[遍下])*\s*[:：]\s*(?=\S{2})([\s\S]+)$|(?:写成|改成|就写|就说|重新?写)\s*[“"「『]([^”"」』]{4,})[”"」』]|(?:就|直接|只)写(?=.{8,}(?:吗|要不要一起|好不好|行不行|来不来|去不去)[？?。]?$)(.+)$/
+  /(?:写成?|[改换]成|改为|重写|就说|就问|由头|内容|文案|原话)(?:是|写|吧|上|一[遍下])*\s*[:：]\s*(?=\S{2})([\s\S]+)$|(?:写成|改成|就写|就说|重新?写)\s*[“"「『]([^”"」』]{4,})[”"」』]|由头(?:写成|改成|换成)(?=[^：:“"「\s])(.{3,})$|(?:就|直接|只)写(?=.{8,}(?:吗|要不要一起|好不好|行不行|来不来|去不去)[？?。]?$)(.+)$/
 const IN_ENGLISH =
   /\b(?:it for|occasion|topic|(?:re)?write|say|put|send|ask|tell|text|message|letter|words|wording|version)\b[^:：]{0,20}[:：]\s*["“]?(?=[a-z])([\s\S]+?)["”]?$|\b(?:write|text to|message to|change it to)\s+["“]([^"”]{8,})["”][\s.!]*$/i
 /** "再加一句话：…", "别写成：…", "时间改成：…", "could you make the text shorter: it's too long" */
@@ -32,14 +32,10 @@ function wordingIn(text: string): string | undefined {
   const found = IN_CHINESE.exec(text) ?? IN_ENGLISH.exec(text)
   if (
     !found ||
-    ISNT_ALL.test(
-      text.slice(0, found.index + found[0].length - (found[1] ?? found[2] ?? found[3] ?? "").length),
-    )
+    ISNT_ALL.test(text.slice(0, found.index + found[0].length - (found.slice(1).find(Boolean) ?? "").length))
   )
     return undefined
-  const said = (found[1] ?? found[2] ?? found[3] ?? "")
-    .trim()
-    .replace(/^[“"「『]([^”"」』]+)[”"」』].*$/, "$1")
+  const said = (found.slice(1).find(Boolean) ?? "").trim().replace(/^[“"「『]([^”"」』]+)[”"」』].*$/, "$1")
   return cut(said, []).every(isTime) ? undefined : said
 }
 

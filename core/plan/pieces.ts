@@ -104,6 +104,13 @@ function withWholeTimes(words: readonly Word<unknown>[], labels: readonly Label[
       word.clause === words[before]?.clause
     )
       whole[at] = "time"
+    // "挪到周五早上第一节，八点半"
+    const isMovedTo = /[改换挪推][到成至]$/.test(saidBefore(words, at, 2)) && whole[at] === "none"
+    if (isMovedTo && isTime(word))
+      for (let next = at; isTime(words[next]) && whole[next] === "none"; next++) whole[next] = "time"
+    // Who pays is for all to read: "东门桌游店，AA"
+    const isAlone = words.every((one, place) => place === at || one.clause !== word.clause || isGap(one))
+    if (word.plain === "aa" && whole[at] === "none" && isAlone) whole[at] = "sentence"
     const isGoingOn = isTime(word) && words[at - 1]?.plain === "到"
     if (whole[at - 1] !== "time" || !(isTime(words[at - 1]) || isGoingOn)) continue
     const isBound = BOUND.test(word.plain) || (/^[前后]$/.test(word.plain) && !is(words[at + 1], "unknown"))

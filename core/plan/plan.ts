@@ -152,7 +152,9 @@ export function peopleAfter<P extends Person>(plan: Plan<P>, { text, pieces }: M
   const come = pieces.filter(({ label }) => label === "added" || label === "instead")
   const isOnly = !SAME_PEOPLE.test(text) && (NOBODY_ELSE.test(text) || ONLY_THOSE.test(come[0]?.before ?? ""))
   const only = rows("added", "instead")
-  if (isOnly && only.length > 0) return only
+  // "I meant lunch with 周屿, not her"
+  const isNotHer = /, ?not (?:her|him)\b/i.test(text) && only.every((row) => isIn(row, plan.people))
+  if ((isOnly || isNotHer) && only.length > 0) return only
   const instead = named.filter((row) => !isIn(row, plan.people))
   // "lunch instead, and Leo Wang is on here, invite him too" changes it for all of them.
   const isChange = pieces.some(({ label }) => label === "time" || label === "deed")
@@ -469,6 +471,8 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
       !!other &&
       // "别提我妈，就说谢谢她上次帮忙"
       !/别|甭|不[要用许]/.test(out.before) &&
+      // "不聊电池，就说想跟他道个歉"
+      other.text.length <= out.text.length + 3 &&
       [...plan.matters, ...plan.sentences].some((one) => one.includes(out.text.replace(QUOTES, "")))
     next = taken(next, { ...out, at: 0 }, isWithin ? other?.text.replace(QUOTES, "") : undefined)
     if (isWithin && other) placed.add(other)
@@ -550,6 +554,10 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
           other.includes(one),
         ),
     )
+  // "改成去爬山吧", of a text that was written by hand for something else
+  const isOtherDeed = !isFirst && /[改换]成|不.+了|instead/i.test(text) && deeds.length > 0
+  if (isOtherDeed && next.wording && !deeds.some((deed) => next.wording?.includes(deed)))
+    next.wording = undefined
   const isSent = plan.state === "sent" && next.people.every((row) => isIn(row, plan.people))
   next.state = next.people.length > 0 && !isSent ? "open" : plan.state
   return isDictated ? asDictated(next, dictated, message.saidAt) : next

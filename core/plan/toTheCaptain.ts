@@ -1,7 +1,7 @@
 import { cut } from "../sentences/cut"
 import { findTime } from "../sentences/times"
 
-const SIGHS = "(?:咦|哎呀?|唉|诶|欸|啊|嗯|哦|喂|天哪|拜托|等等|不对|不是(?=我)|说错了|哈哈+|服了|无语|晕)"
+const SIGHS = "(?:咦|哎呀?|唉|诶|欸|啊|嗯|哦|喂|天哪|拜托|等等|不对|不是(?=我)|说错了|哈|服了|无语|晕)"
 /** What one tells the captain of his text: "你在写什么", "写得好怪", "语气客气点", "其他不动", "然后发吧". */
 const TOLD_TO_HIM = new RegExp(
   `^(?:${SIGHS}+|${SIGHS}*(?:${[
