@@ -443,8 +443,11 @@ export function followPlan(talk: Talk): Reply | undefined {
     if (added.length > 0 && drafted.every((one) => added.includes(one))) return withAll(added, reply, talk)
   }
   if (isOut.length && !table) {
-    const all = invitedTo(withAllWhoCome({ ...before, state: "sent" }, talk.question), talk)
+    const whole = withAllWhoCome({ ...before, state: "sent" }, talk.question)
+    const all = invitedTo(whole, talk)
     const everybody = [...new Set([...all, ...people])]
+    // Of a table that somebody has joined late, the card shows all of it.
+    if (whole.isTable) return setTableFor(everybody, talk, toldOf(), TABLE_HAS_GONE_OUT[language])
     return withAll(
       everybody,
       goneOutTo([...new Set([...all, ...isOut])], talk, { told: toldOf(), text }),

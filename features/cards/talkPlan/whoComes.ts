@@ -151,7 +151,7 @@ export function withoutWhoComes<P extends Person>({ joined }: TalkPlan<P>, messa
 }
 
 const EVERYBODY =
-  /[他她]们[俩几仨]?[^，,。]{0,4}都|(大家|所有人|[两俩三四][个位份封]|俩人?|两边)都|\b(both|every(?:body|one)|all (?:of them|three|four)|them all)\b/i
+  /^都(?=改|换到|推|挪|提前)|[他她]们[俩几仨]?[^，,。]{0,4}都|(大家|所有人|[两俩三四][个位份封]|俩人?|两边)都|\b(both|every(?:body|one)|all (?:of them|three|four)|them all)\b/i
 
 /** Once that has gone out, too, whatever changes is for all of them; "他们俩都改到周四" also for whoever was asked apart. */
 export function withAllWhoCome<P extends Person>(plan: TalkPlan<P>, query: string): TalkPlan<P> {
