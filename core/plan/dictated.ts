@@ -25,7 +25,7 @@ const LEAVES_PLACE = /地[点方](?:就|先|也)?(?:别|不用|不要|不)写|(?
 
 /** "算了我自己写" leaves the draft there. */
 const WRITES_IT =
-  /我(还是)?(自己|来)(来|动手|重新|再|去|慢慢)?(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写|你别写|\b(write|edit|word|type) (it|this|that) myself/i
+  /我(还是)?(自己|来)(来|动手|重新|再|去|慢慢)?(写|改(?!天|日)|编辑|润|打字)|(不用|不劳|别)(麻烦)?你(来|再)?写(?![得成的])|你别写(?=了|$|[，,。！!])|\b(write|edit|word|type) (it|this|that) myself/i
 export const writesItself = (text: string): boolean => WRITES_IT.test(text)
 
 function wordingIn(text: string): string | undefined {

@@ -5,6 +5,7 @@ import { dayMoved, stayIn, weekAskedFor } from "../sentences/times"
 import { peopleAt } from "../sentences/whoIsAsked"
 import { is, isTime } from "../sentences/wordKinds"
 import { type Dictated, readDictated } from "./dictated"
+import { forWhom } from "./forWhom"
 import { SOMEBODY_INSTEAD } from "./howMany"
 import type { Piece } from "./pieces"
 import { shared } from "./shared"
@@ -435,10 +436,13 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
     ((!!before.deed && before.matters.length === 0 && /[换改]成$/.test(lead)) ||
       IS_A_CALL.test(said) ||
       (CORRECTS.test(lead) && /^an? /i.test(said)))
+  const meantFor = (piece: Piece<P>) => forWhom(piece, text, before.people.length === 0)
+  const unsure = message.pieces.find((piece) => !isSecret(piece) && meantFor(piece) === "either")
   const pieces = message.pieces
-    .filter((piece) => !isSecret(piece) && !isRemark(piece) && !isQuoted(piece))
+    .filter((piece) => !isSecret(piece) && !isRemark(piece) && !isQuoted(piece) && meantFor(piece) === "them")
     .map((piece) => (isDeedInstead(piece) ? { ...piece, label: "deed" as const } : piece))
-  const { doubtful, ...known } = { ...before, when: withZone(before.when, text) }
+  const { doubtful, ...agreed } = { ...before, when: withZone(before.when, text) }
+  const known: Plan<P> = unsure ? { ...agreed, doubtful: (unsure.before + unsure.text).trim() } : agreed
   if (doubtful && REFUSES.test(text)) return known
   if (turn === "off") return calledOffFor(known, text)
   if (doubtful && YES.test(text)) known.sentences = [...known.sentences, doubtful]

@@ -23,11 +23,14 @@ export function takeWeights(learnt: KeptModel): void {
 
 /** "不用麻烦他了", "去不成了", "先不发了": it calls the meeting off where no label says what else it is about. */
 const ENDS_IT =
-  /不用(?![改写加说提谢管])[^，,。！!]{0,9}了(?!解)|(?:^|[个份封的])不要了|(?:不|别)(?:想|再|跟|约)[^，,。！!]{0,6}了|(?<![不别没被会])取消(?!过|的话)|撤(?:[回掉销]|了)(?!来?[改重])|先[不别]发|去不[了成]|悔了|改天|下次再|\b(?:no need|(?:doesn|don)['’]?t (?:need|have) to (?:call|come|help|meet|bother)\b|call (?:it|this|that) off|take (?:it|this|that) back|(?:can['’]?t|won['’]?t) make it)\b/i
+  /不用(?:再|去|来|你)*(?:(?:约|见|麻烦|打扰|劳烦|找|叫|请|喊|发|送|安排|组|给我)[^，,。！!]{0,8})?了(?!解)|(?:^|[个份封的])不要了|(?:不|别)(?:想|要|再)*(?:[跟和][^，,。你]{1,4}(?=[吃喝聊打看玩去约见聚])|约|见|聚|麻烦|打扰|联系|去(?=了|[吃喝打看玩他她]))[^，,。！!]{0,6}了|(?<![不别没被会])取消(?!过|的话)|撤(?:[回掉销]|了)(?!来?[改重])|先[不别]发|去不[了成]|悔了|(?:改天|下次再)(?![^，,。]{0,3}你|请教|问|放)|\b(?:no need(?=[\s.!]*$| any ?more| to (?:meet|ask|invite|send|bother|go))|(?:doesn|don)['’]?t (?:need|have) to (?:call|come|help|meet|bother)\b|call (?:it|this|that) off|take (?:it|this|that) back|(?:can['’]?t|won['’]?t) make it(?! to (?!(?:the |our )?(?:coffee|lunch|dinner|meet|drink|walk|call))))/i
 /** "人太少了吧" is a remark, whatever it looks like. */
 const SAYS_NO = /[不没别算撤停散黄废]|取消|改天|下次|悔|[a-z]{3}/i
 /** "组会取消了，我可以早点到" */
 const ELSEWHERE = /(?:会|课|班|行程|实习|考试|面试)[^，,。]{0,2}(?:取消|黄|推|停|散)[掉了]*/g
+/** "不跟你说了，上课了", "不想上班了" */
+const ENDS_SOMETHING_ELSE =
+  /[跟和]你[说聊讲]|^先?不聊了|不用(?:谢|担心|客气|加班|[改换写])|不想(?:干|努力)|(?:改天|下次再?)[^，,。]{0,3}你|别再?提(?!前)|上班了|说了$|\b(?:class|shift|exam|interview|flight) (?:got |was |is )?cancel/
 /** "那句不用了", "别发那么正式" */
 const OF_ITS_TEXT = /[句字词写]|\b(?:line|word|sentence)s?\b/i
 const endsIt = (said: string, labels: readonly Label[]): boolean =>
@@ -51,8 +54,17 @@ function read(words: readonly AnyWord[]): Read {
   const none = { labels: words.map((): Label => "none"), turn: "none" } as const
   const { labels, turn: best } = model && words.length > 0 ? labelWords(words, model) : none
   const said = words.map(({ plain }) => plain).join("")
-  const learnt = best === "off" && !SAYS_NO.test(said.replace(ELSEWHERE, "")) ? "none" : best
-  const turn = DENIES.test(said) ? "on" : learnt === "none" && endsIt(said, labels) ? "off" : learnt
+  const learnt =
+    best === "off" && (ENDS_SOMETHING_ELSE.test(said) || !SAYS_NO.test(said.replace(ELSEWHERE, "")))
+      ? "none"
+      : best
+  const turn = writesItself(said)
+    ? "none"
+    : DENIES.test(said)
+      ? "on"
+      : learnt === "none" && endsIt(said, labels)
+        ? "off"
+        : learnt
   if (known.size > MOST_KNOWN) known.clear()
   known.set(key, { turn, labels })
   return { turn, labels }
@@ -112,6 +124,10 @@ function withMealInstead<P extends Person>(text: string, pieces: Piece<P>[]): Pi
 /** "许念安和乔安然都来不了": what follows a name. */
 const NONE_OF_THEM = /^(?:[^，,。！!？?；;\n说问告]{0,12})都(?:来不了|去不了|不[来去约叫]|没空|有事|取消|撤)/
 
+/** "周屿太能说了" leaves nobody out. */
+const LEAVES_OUT =
+  /[不别没删换掉退撤走踢改替除只就忙病]|算了|取消|空|出差|有[事课]|加班|感冒|发烧|回(?:家|老家|国)|开会|鸽|孩子|怎么还|谁|[a-z]{3}/i
+
 /** What a message says of a plan, whoever is asked. */
 export function readMessage<P extends Person>(
   text: string,
@@ -138,8 +154,9 @@ export function readMessage<P extends Person>(
     const isOfPeople = label === "added" || label === "instead" || label === "left"
     return isOfPeople && isTime(words[at]) && !mayBeName(words[at]) ? "time" : label
   })
+  const found = piecesOf(words, own).filter(({ label }) => label !== "left" || LEAVES_OUT.test(text))
   const pieces = writesItself(text)
     ? []
-    : withWant(text, withMealInstead(text, withTimeOfUse(text, withWeeksMoved(text, piecesOf(words, own)))))
+    : withWant(text, withMealInstead(text, withTimeOfUse(text, withWeeksMoved(text, found))))
   return { text, saidAt, turn, pieces }
 }

@@ -13,7 +13,7 @@ const SECRET = new RegExp(
 const SECRET_BEHIND = new RegExp(`${KEEPS}${TELLS}(?:是)?([^，,。！!？?\\s]{2,12})`, "i")
 /** "我怀孕了，先别说" */
 const SECRET_BEFORE = new RegExp(
-  `^(?:这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$|^这句(?:话)?(?:别|不要|不用)发`,
+  `^(?:不过|但是?|只是|这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$|^这句(?:话)?(?:别|不要|不用)发`,
   "i",
 )
 /** "周六约她吃饭" is what she reads; what went before is kept from her. */

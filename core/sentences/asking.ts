@@ -33,10 +33,21 @@ const OWN_DOUBT =
 /** "ask 林舟 how he got into robotics", "could 程牧远 introduce me to someone?" */
 const ASKS_IN_ENGLISH =
   /^(?:(?:please|captain|hey|hi|and|(?:can|could|would) you)[\s,]*)*(?:ask|tell|text|message|write to|remind|can|could|would)$/
+/** "could 周屿 be a fraud?", "can 周屿 see my profile?" */
+const WONDERS =
+  /^\s*(?:be (?!up|free|open|willing|interested|around|able|ok|keen|down)|(?:really |even |ever )?(?:like me|see|have|know|think|hate|mind|lie|find|read my profile)\b)/i
 const asksInEnglish = (words: readonly AnyWord[]): boolean => {
   const by = words.findIndex(mayBeName)
   const lead = words.slice(0, by).map(({ plain }) => plain)
-  return by > 0 && ASKS_IN_ENGLISH.test(lead.join("").trim())
+  const isWondered =
+    /^(?:can|could|would)$/.test(lead.join("").trim()) &&
+    WONDERS.test(
+      words
+        .slice(by + 1)
+        .map(({ plain }) => plain)
+        .join(""),
+    )
+  return by > 0 && !isWondered && ASKS_IN_ENGLISH.test(lead.join("").trim())
 }
 
 /** "帮我约邵一鸣喝咖啡，想聊聊怎么转行" asks, whatever follows. */

@@ -445,6 +445,41 @@ test("what may be for either is written only once the member says so", () => {
   expect([doubtful.doubtful, ...isWritten]).toEqual(["我是左撇子", "", "我是左撇子", ""])
 })
 
+test.each([
+  ["我工资只有八千", "我工资只有八千"],
+  ["我只是想跟他借钱", "我只是想跟他借钱"],
+  ["我也是学建筑的", "我也是学建筑的"],
+  ["我该带什么礼物", undefined],
+  ["帮我查一下天气", undefined],
+  ["提醒我周五买票", undefined],
+  ["translate it into Chinese", undefined],
+  ["I'm not sure he likes me", undefined],
+])("of %j nothing is written by itself, and %j is asked about", (said, doubtful) => {
+  const before = planAfterAll([BATTERIES])
+  const { matters, sentences, when, ...after } = planAfterAll([BATTERIES, said])
+  expect([matters, sentences, when]).toEqual([before.matters, before.sentences, before.when])
+  expect(after.doubtful).toBe(doubtful)
+})
+
+test.each(["告诉他我工资只有八千", "我请客", "我带电脑去", "我可能晚到十分钟"])("%j is written", (said) => {
+  expect(planAfterAll([BATTERIES, said]).sentences).toHaveLength(1)
+})
+
+test.each([
+  ["改天给你带特产", "open"],
+  ["不跟你说了，上课了", "open"],
+  ["我戒酒了，不想再喝酒了", "open"],
+  ["不用担心了", "open"],
+  ["no need to thank me", "open"],
+  ["I can't make it to class today", "open"],
+  ["不想见他了", "off"],
+  ["不用麻烦他了", "off"],
+  ["改天吧", "off"],
+  ["no need to meet anymore", "off"],
+])("after %j the draft is %s", (said, state) => {
+  expect(planAfterAll([BATTERIES, said]).state).toBe(state)
+})
+
 const people = (...names: string[]) => ({ items: names.map((name) => ({ id: name, name })) }) as ChatMatches
 
 test("a table is for what they do, and who was left out stays out", () => {
