@@ -17,7 +17,7 @@ export type KeptModel = Model<Kept>
 export type LabelModel = Model<Float32Array>
 
 /** The character of a weight of 0. Those from 28 below it to 28 above need no escaping in JSON. */
-export const MIDDLE = 63
+const MIDDLE = 63
 
 const readTable = ({ step, text }: Kept): Float32Array =>
   Float32Array.from({ length: text.length }, (_, at) => (text.charCodeAt(at) - MIDDLE) * step)

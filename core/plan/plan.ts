@@ -225,7 +225,7 @@ const IN_PLACE_OF_ALL =
   /(?:(?:就|只|直接|干脆)(?:写|说)|重新?写|写成|由头|内容|文案)[\s:：是成]*$|\b(?:just (?:say|write|ask)|rewrite it|write)[:\s]*$/i
 /** "no, I meant that he should check my lease" */
 const CORRECTS = /^\W*no\b|\b(?:i meant|what i mean(?:t)?)\b/i
-export const MEETS_THERE = /^(集合|碰头|碰面|会合|见|接)/
+const MEETS_THERE = /^(集合|碰头|碰面|会合|见|接)/
 const GATHERS = /^(集合|碰头|碰面|会合)/
 /** To "要不要写上「…」？" */
 export const REFUSES = /^(不用了?|不要了?|不|不了|不必|别|算了吧?|no|nope)[吧啊。！!\s]*$/i

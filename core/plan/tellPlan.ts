@@ -59,7 +59,7 @@ const sentence = (text: string) =>
 /** A meal or a drink that needs no more words. */
 export const BARE = /^(喝(杯|个)?)?咖啡$|^(吃(个|顿)?)?饭$|^喝一杯$|^coffee$/i
 
-export const placeOf = ({ place, deed = "" }: AnyPlan): string =>
+const placeOf = ({ place, deed = "" }: AnyPlan): string =>
   !place || deed.includes(place)
     ? ""
     : isMedium(place)
@@ -301,7 +301,7 @@ const KEPT_BACK = /喜欢(?!.*的)|暗恋|瞒|偷偷|悄悄|保密|惊喜/
 const OF_ONE = /我(?!们)|[你她他]|\bta\b/i
 
 /** Whether all guests may read it: it speaks of none of them, nor of what the member keeps back. */
-export const isForAll = (text: string, { people, secrets }: Plan<Person>): boolean =>
+const isForAll = (text: string, { people, secrets }: Plan<Person>): boolean =>
   !KEPT_BACK.test(text) &&
   withoutSecrets(text, secrets) === text &&
   !people

@@ -4,7 +4,7 @@ import { type When, whenSaid } from "./when"
 type AnyPiece = Piece<unknown>
 
 /** "不是周五", "周五不行" */
-export const isTurnedDown = ({ before, after }: AnyPiece) =>
+const isTurnedDown = ({ before, after }: AnyPiece) =>
   /((?<!是)不是|不要|别)$/.test(before) ||
   /^(晚上|下午|上午|中午)?(也|都)?(不行|不可以|不方便|没空|有事|[来去约见吃]不[了成])/.test(after)
 

@@ -13,7 +13,7 @@ export const saysTime = (wording: string, { day, part, hour }: When): boolean =>
 
 /** "in the sun", "I sat next to you" */
 const NO_DAY = /\b(?:the sun|(?:i|we|you|he|she|they) sat)$/i
-export const isNoDay = (before: string, said: string): boolean => NO_DAY.test(before + said)
+const isNoDay = (before: string, said: string): boolean => NO_DAY.test(before + said)
 
 /** The words of an English text that was dictated. */
 export const wordsOf = (wording: string): Word<never>[] =>

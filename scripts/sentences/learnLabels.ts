@@ -24,7 +24,7 @@ const nameFor = (letter: string, at: number) =>
   CAST[(at * 7 + "NMLABG".indexOf(letter) * 3) % CAST.length]?.name ?? ""
 
 /** A marked message, such as `!off 算了` or `换t[周五]吧，周四有课`, with the label of each of its words. */
-export function readLabelled(line: string, at: number) {
+function readLabelled(line: string, at: number) {
   const [, turn = "none"] = /^!(off|on) /.exec(line) ?? []
   const marked = line
     .replace(/^!(off|on) /, "")
