@@ -16,13 +16,13 @@ const TOLD =
   /说|告诉|写|加|问|[让请](?!客)|补|提(?!前|醒我)|转告|通知|解释|强调|讲|[:：]|\b(?:tell|ask|say|add|write|mention|put|include|let|know|explain)\b/i
 
 const PRIVATE =
-  /工资|月薪|年薪|收入|没钱|缺钱|借钱|欠|债|穷|吃药|抑郁|焦虑|失眠|确诊|怀孕|离婚|分手|前任|暗恋|喜欢[他她]|失业|被裁|吵架/
+  /工资|月薪|年薪|收入|没什?么?有?钱|手头紧|辞职|缺钱|借钱|欠|债|穷|吃药|抑郁|焦虑|失眠|确诊|怀孕|离婚|分手|前任|暗恋|喜欢[他她]|失业|被裁|吵架/
 const isPrivate = (text: string) => PRIVATE.test(text) || isPrivateInEnglish(text)
 
-const IS_OWN = /^(?:我(?![们俩])|i\b|i['’]?m\b|my\b)|^改天|.还是我/i
+const IS_OWN = /^(?:(?:最近|其实|刚刚?|这两天)+|我(?![们俩])|i\b|i['’]?m\b|my\b)|^改天|.还是我/i
 /** What one says of oneself so that the meeting goes well: "我请客", "我带球拍", "I'll be late". */
 const SERVES =
-  /我(?:来)?(?:请客?|买单|付)(?!假)|带|开车|骑车|打车|地铁|[接送等订定选挑教]|晚到|早到|迟到|晚一?点|先到|准备|有(?:车|票|拍|球|位|个|两|一)|借你|不(?:吃|喝|能吃|抽)|过敏|忌口|吃素|中文|英[语文]|普通话|新手|初学|水平|第一次|都(?:行|可以)|方便|空|\b(?:i['’]?ll|i will|i can|i have|i speak|i don['’]?t (?:eat|drink)|vegetarian|vegan|allerg\w+|beginner|late|treat)\b/i
+  /我(?:来)?(?:请客?|买单|付)(?!假)|带(?!着|孩子|娃)|开车|骑车|打车|地铁|[接送等订定选挑教]|晚到|早到|迟到|晚一?点|先到|准备|有(?:车|票|拍|球|位|个|两|一)|借你|不(?:吃|喝|能吃|抽)|过敏|忌口|吃素|中文|英[语文]|普通话|新手|初学|水平|第一次|都(?:行|可以)|方便|空|\b(?:i['’]?ll|i will|i can|i have|i speak|i don['’]?t (?:eat|drink)|vegetarian|vegan|allerg\w+|beginner|late|treat)\b/i
 
 /** "今天好累啊" moves nothing to today. */
 const MOOD =

@@ -33,10 +33,14 @@ const ENDS_SOMETHING_ELSE =
   /[跟和]你[说聊讲]|^先?不聊了|不用(?:谢|担心|客气|加班|[改换写])|不想(?:干|努力)|(?:改天|下次再?)[^，,。]{0,3}你|别再?提(?!前)|上班了|说了$|\b(?:class|shift|exam|interview|flight) (?:got |was |is )?cancel/
 /** "那句不用了", "别发那么正式" */
 const OF_ITS_TEXT = /[句字词写]|\b(?:line|word|sentence)s?\b/i
+/** "周五不能去了", "I can't make it on Friday" */
+const CANT_COME =
+  /(?:不能|没法|没办法)[^，,。你]{0,6}[去来吃喝见打看玩][^，,。]{0,3}了(?:$|[，,。！!])|\bi (?:can['’]?t|cannot|won['’]?t) (?:make it|be able to (?:come|make it))(?: (?:on )?\w+day| tonight| tomorrow)?[\s.!]*$/i
 const endsIt = (said: string, labels: readonly Label[]): boolean =>
-  ENDS_IT.test(said.replace(ELSEWHERE, "")) &&
-  !OF_ITS_TEXT.test(said) &&
-  labels.every((label) => ["none", "sentence", "left"].includes(label))
+  (CANT_COME.test(said) && !/[改换呢]|行不行|instead/.test(said)) ||
+  (ENDS_IT.test(said.replace(ELSEWHERE, "")) &&
+    !OF_ITS_TEXT.test(said) &&
+    labels.every((label) => ["none", "sentence", "left"].includes(label)))
 
 /** "我没说不约啊", "不是取消", "不见不散" */
 const DENIES =
@@ -72,7 +76,7 @@ function read(words: readonly AnyWord[]): Read {
 
 /** "这顿往后挪一周" */
 const BY_WEEKS =
-  /(?:推迟?|延后?|顺延|往[前后][推挪延]?|挪|提前|晚|早)[后了]?[一两二三](?:天|个?(?:周|星期|礼拜)(?![一二三四五六日天]))(?![^，,。！!？?]{0,3}[预订约说])/
+  /(?:推迟?|延后?|顺延|往[前后][推挪延]?|挪|提前|晚|早)[后了]?[一两二三](?:天|个?(?:周|星期|礼拜)(?![一二三四五六日天]))(?![^，,。！!？?]{0,3}[预订约说到回告交])/
 
 /** Of "下周要出差，往后挪一周" the first is the reason. */
 function withWeeksMoved<P extends Person>(text: string, pieces: Piece<P>[]): Piece<P>[] {
@@ -95,7 +99,7 @@ function withTimeOfUse<P extends Person>(text: string, pieces: Piece<P>[]): Piec
 }
 
 const I_WANT =
-  /^((?:.*[.!?,] )?)i (?:just |really )?(?:want|need|['’]?d like) to (?!(?:add|change|cancel|invite|meet|write|say|tell|know|see|be|go)\b)(?:ask (?:him|her) (?=if |whether |how |what ))?([^.?!,]+)/i
+  /^((?:no|wait|sorry|actually|not that)\b.*[.!?,] )i (?:just |really )?(?:want|need|['’]?d like) to (?!(?:add|change|cancel|invite|meet|write|say|tell|know|see|be|go)\b)(?:ask (?:him|her) (?=if |whether |how |what ))?([^.?!,]+)/i
 
 /** "I want to thank 林舟 for the intro, maybe dinner?" */
 const THANKS_FOR = /\bto thank (?:(?!me\b|you\b)\S+ ){1,2}for ([^.?!,]+)/i

@@ -17,6 +17,8 @@ const isCount = ({ text, after }: AnyPiece, isOfGuests: boolean) =>
 /** "客户两点到", "晚上就还", "展览五点关门" */
 const isOfSomethingElse = ({ before, after }: AnyPiece) =>
   (/^到了?$/.test(after) && /[^我们]$/.test(before)) ||
+  // "今晚得加班", "周六得带孩子看病"
+  /^我?(?:还|又|也)?(?:得|要|有)(?:加班|开?会|出差|上课|考试|值班|交|赶|陪|带(?:孩子|我))/.test(after) ||
   /^[我就再会要得才]*(还(?![是有行可能得])|归还|交(?!流)|(开场|散场|结束|[关开]门|打烊|起飞|[上下][班课])(?![的前后之以]))/.test(
     after,
   )

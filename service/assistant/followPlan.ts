@@ -341,6 +341,13 @@ export function followPlan(talk: Talk): Reply | undefined {
       { ...talk, question: [...talk.standing.wished, talk.question].join("\n") },
       { wantsCompany: true },
     )
+  // "看看我收到的想法" asks for another card.
+  const asksFor = detectIntent(talk.question)
+  const isOfPlan = readMessage(talk.question, talk.now, members).pieces.some(
+    ({ label }) => label !== "deed" && label !== "matter",
+  )
+  if (asksFor && !isOfPlan && !["match", "direct_meetup", "meetup", "regret"].includes(asksFor))
+    return undefined
   const other = otherCardOf(talk.question, talk)
   // "整桌挪到周四" speaks of the table that stands there, and "再叫上白宁，凑一桌" has its guests.
   const isFull = next.isTable && next.people.length > Math.max(2, before.people.length)
@@ -405,9 +412,6 @@ export function followPlan(talk: Talk): Reply | undefined {
   const changes = planned.filter(isSameText ? isBeside : showsIn(text))
   const isKept = changes.length === 0 && isSameText && (before.state === "open" || !!before.isCalledOff)
   const isMeant = planned.length > 0
-  // "看看我收到的想法" asks for another card.
-  const asksFor = isKept ? detectIntent(talk.question) : null
-  if (asksFor && !["match", "direct_meetup", "meetup", "regret"].includes(asksFor)) return undefined
   const why = isKept && !limits ? whyKept(talk, text, { before, after, isMeant }) : undefined
   // "由头我刚改过了，怎么又变回去了": it stands on the card.
   const isOfCard = after.isTable && /由头/.test(talk.question)

@@ -107,11 +107,17 @@ function cardOfPlan(
 function callsOffSent(question: Question): boolean {
   const { text, above, askedBefore, members = [] } = question
   const sent = sentBefore(question)
+  const message = readMessage(text, Date.now(), members)
+  // "取消", below what is to be taken back already
+  if (above?.intent === "regret" && message.turn === "off") return true
   if (sent.length === 0) return false
   const before = planBefore({ query: text, askedAt: Date.now(), askedBefore }, members)
   const shown = above?.matches ? readPeople(above.matches) : []
-  return calledOff(readMessage(text, Date.now(), members), sent, !isAtSent(before, sent, shown)).length > 0
+  return calledOff(message, sent, !isAtSent(before, sent, shown)).length > 0
 }
+
+/** "苏晚晴给我发了邀请" asks for nothing. */
+const INVITED_ME = /给我发[了来过]?[^，,。]{0,3}邀请|(?:邀请|约)[了过]我|\binvited me\b/i
 
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
 export function intentBelow(asked: Question, { matches, personId, content }: Reply): IntentKind | undefined {
@@ -132,9 +138,10 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   if (isOther && !matches && !isNamed && !setsTable(content) && settledOn(content, members).length === 0)
     return intent
   if (!isNamed || !kind.isOfItsOwn) {
-    const planned = namesItsCard(text)
-      ? undefined
-      : cardOfPlan(question, { matches, content }, members, intent)
+    const planned =
+      namesItsCard(text) || INVITED_ME.test(text)
+        ? undefined
+        : cardOfPlan(question, { matches, content }, members, intent)
     if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
     if (setsTable(content)) return "meetup"

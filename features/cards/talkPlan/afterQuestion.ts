@@ -130,13 +130,13 @@ const STEPS: readonly Step[] = [
   apartOrTogether,
 ]
 
-/** "帮我问问许念安有没有三脚架", below a draft for somebody else: that is for her alone. */
+/** "帮我问问许念安有没有三脚架", once something has gone out to somebody else: that is for her alone. */
 function otherSpokenTo<P extends Person>(
-  { people, isTable }: TalkPlan<P>,
+  { people, isTable, state }: TalkPlan<P>,
   query: string,
   members: readonly P[],
 ): P[] | undefined {
-  if (people.length === 0 || isTable || /一起|也来|也想|加入|\b(?:join|too|along)\b/i.test(query))
+  if (state !== "sent" || isTable || /一起|也来|也想|加入|\b(?:join|too|along)\b/i.test(query))
     return undefined
   const named = namedIn(query, members)
   const [one] = named
@@ -144,7 +144,7 @@ function otherSpokenTo<P extends Person>(
     return undefined
   const called = `(?:${one.name}|${calledName(one.name)})`
   const isSpokenTo = new RegExp(
-    `(?:问(?:一?[问下])?|告诉|通知|谢谢?|感谢|恭喜|祝贺?|\\bask |\\btell )${called}|[跟和]${called}[^，,。]{0,3}[说讲]`,
+    `^(?:顺便|再|也|另外|对了|帮我|替我|麻烦|请|你|[，,\\s])*(?:(?:问(?:一?[问下])?|告诉|通知)${called}.{2}|[跟和]${called}(?:说(?!好|过|了)|讲).{2})|^(?:please |also |and )*(?:ask|tell) ${called} .{3}`,
     "i",
   )
   return isSpokenTo.test(query) ? named : undefined
