@@ -129,6 +129,7 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   const members = [...known, ...shown.filter(({ id }) => !known.some((one) => one.id === id))]
   const question = { ...asked, text: withPlainAsking(heard(asked.text, members), members) }
   const { text } = question
+  if (INVITED_ME.test(text) && settledOn(content, members).length === 0) return matches && "match"
   const intent = intentOf({ ...question, members })
   // "撤回来改成周日" has changed the draft.
   const kind = intent && intent !== "regret" ? CARD_KINDS[intent] : {}
@@ -138,10 +139,9 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   if (isOther && !matches && !isNamed && !setsTable(content) && settledOn(content, members).length === 0)
     return intent
   if (!isNamed || !kind.isOfItsOwn) {
-    const planned =
-      namesItsCard(text) || INVITED_ME.test(text)
-        ? undefined
-        : cardOfPlan(question, { matches, content }, members, intent)
+    const planned = namesItsCard(text)
+      ? undefined
+      : cardOfPlan(question, { matches, content }, members, intent)
     if (planned) return planned
     if (settledOn(content, members).length > 0) return "direct_meetup"
     if (setsTable(content)) return "meetup"
