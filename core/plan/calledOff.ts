@@ -1,92 +1,67 @@
 import { calledName } from "../calledName"
+import type { Person } from "../sentences/names"
+import { SOMEBODY_INSTEAD } from "./howMany"
+import type { Piece } from "./pieces"
+import { type Message, rowsIn } from "./plan"
 import { shared } from "./shared"
 
 /** What has gone out to somebody, as they read it. */
 type Sent = { toName: string; message: string }
 
-const CLAUSES = /[，,。.！!；;\n]+|\s+(?=\p{Script=Han})/u
+/** "周屿的留着", "唐棣那个别动" */
+const STAYS = /留着|别动|不[动变]|照[旧常]|\b(?:keep|leave)\b/i
 
-/** Said of invitations alone. */
-const TAKES_BACK =
-  /撤[回销]|收回|反悔|[发约]错|手滑|误发|别发(?=[了吧给出]|$)|取消吧|\b(unsend|undo|retract|withdraw|call(ing)?( \w+){0,2} off|(take|pull|get) (it|that|this|the \w+) back|changed my mind|can['’]?t make it|(can['’]?t|don['’]?t want to|won['’]?t) (go|come|do|meet|see)( it)?( any ?more| after all))\b|\b(?:no (?:longer )?need(?:ed)?|don['’]?t need (?:it|that|this|him|her|them|one|help))(?: any ?more| after all| now)?$/i
-/** Said of anything: "周五取消了", but also "周五的组会取消了". */
-const ENDS =
-  /取消|撤(?![退离])|作废|[推退回]掉|回绝|婉拒|谢绝|推了|散了|黄了|算了|不要了|放一放|鸽了?|后悔|不用了$|\b(cancel|scrap|never ?mind|forget)\b/gi
-/** What may stand beside that: whom, when, "帮我把那份邀请", "吧". */
-const BESIDE =
-  /@|干净|(周|星期|礼拜)[一二三四五六日天末]|[今明后][天晚]|[早晚]上|[上下中]午|刚[才刚]|邀请|约会|见面|聚会|饭局|客气|礼貌|委婉|帮我|给我|可以|还是|要不|突然|干脆|麻烦|怎么|船长|谢谢|大家|所有|全部|一下|[我你他她它们俩的地了吧呗啦呢啊呀哈嘛唉哎哦嗯吗把跟和给对那这边份个顿次桌场封条两三几先还就都也全整再要想能请来掉局约发]|\b(i|we|you|it|this|that|the|one|to|with|for|on|my|our|please|just|can|could|let['’]?s|want|have|about|him|her|them|all|both|ok|so|then|now|sorry|actually|invit\w+|meeting|dinner|lunch|coffee|plans?|today|tonight|tomorrow|\w+day)\b|['’]s\b|[\s?？~～…]/gi
-/** "不去了", "先别约了", "大家都别来了"; "…不画了" where they were to draw */
-const GIVES_UP =
-  /(?:[不别甭]|没法|懒得)(?:[用要想能再跟和与先]|一起)*(\p{Script=Han}{1,5}?)(?:成|不)?(?:[了啦吧][吧啊呀哈]*|(?<=先.+))$|(\p{Script=Han})不(?:成|了)[了啦吧]*$/u
-const MEETING = "约去来见聚办搞组叫请找借帮忙麻烦爬跑打踢游骑滑跳练"
-/** Every invitation has these, whatever it is for. */
-const USUAL = /^.{1,12}你好|看你在做.+?踩过的坑|方便|[吗？]|\d+ ?分钟就行/g
-/** "他说不来了" */
-const SAID_OF_THEM =
-  /(@|[他她]们?|ta)(刚?[才刚]?说|告诉我)?(也|都|可能|应该|周.|[今明]天)*(不|没法)(能|想)?[来去]/
-
-/** "我没说不约啊", "不是取消", "不见不散" */
-const DENIES =
-  /不见不散|不(?:想|要)?取消|(没|不是|别|谁|何时|时候)(有|说|想|要|打算|让|叫|准|你|我|给)*(不(再|用)?(约|办|去|见|要|发|聚|组)|取消|算了|停|撤|作废|散)|\b(not|never|didn['’]?t|don['’]?t)( say| mean| want)?( to| we)? (cancel|call(ing)? (it )?off)/i
-export const deniesCallingOff = (text: string): boolean => DENIES.test(text)
-
-/** "要是他取消了呢", "取消最后那句", "别忘了": it stands. */
-const STAYS =
-  /要是|如果|万一|会不会|怎么办|别忘|[句字]|文案|留着|照旧|不变|\b(if|(don['’]?t|not to) forget|sentence|word|line|still)\b/i
-/** "周五取消，改周日", "算了，换苏晚晴吧", "谢谢，不用了" */
-const MOVES =
-  /(?:^|[，,。！!；;\s])(?:那|就|还是|帮我|给我|再|我|想|先)*(?:换(?!个?[时日])|约(?![^，,。！!]*(?:[的了错]|取消|撤))|找(?!个?[时机])|看看|问问|认识)|\S[，,。！!\s]+不用了|(改|换|挪|推迟|推|延|提前)(到|成|在|去|喝|吃|约|周|星期|下|明|后|个)|再约.{0,8}(行不行|行吗|可以吗|好吗)|不如|\b(instead|move|rather|let['’]?s|how about)\b|(?:^|[,.!] ?|and )(find|show|ask|invite|look)\b/i
-
-/** "地址不用发微信了，那句删掉" */
-const OF_TEXT = /[那这]半?句|文案/
-
-/** Whether each Chinese character and each English word stands there. */
-const isIn = (text: string, words: string): boolean =>
-  (words.toLowerCase().match(/[a-z]+|[^\sa-z]/g) ?? []).every((word) => text.includes(word))
-
-const ANYTHING_ENDS = /不要(?=[^，]{1,6}了$)|取消|作废|[推退]掉|推了|散了|黄了/g
-const ANY_MEETING = "咖啡吃饭喝茶酒活动计划行程安排邀约"
-/** "今天的课取消了", "我实习黄了", "不要律师了": something else than the meeting for which a draft stands there. */
-export function endsSomethingElse(text: string, plan: string): boolean {
-  const clauses = text.split(CLAUSES).flatMap((said) => {
-    // "取消吧我那天有事"
-    const clause = said.replace(/(?<=取消吧).*/, "")
-    const rest = clause.replace(ANYTHING_ENDS, "")
-    return rest === clause ? [] : rest.replace(BESIDE, " ")
-  })
-  return clauses.length > 0 && !clauses.some((rest) => isIn(ANY_MEETING + MEETING + plan.toLowerCase(), rest))
+const namedIn = <S extends Sent>(text: string, sent: readonly S[]): S[] => {
+  const said = text.split(/[，,。；;！!\n]/).filter((clause) => !STAYS.test(clause))
+  return sent.filter(({ toName }) =>
+    said.some((clause) => clause.includes(toName) || clause.includes(calledName(toName))),
+  )
 }
 
+const SEEKS = /找[个一位]|\bfind me\b/i
+/** "取消叶知秋的" */
+const CALLS_OFF = /(?:取消|撤[回掉销]?|退掉|不约|\bcancel)(?:掉|了|给|跟|和| the one to)*\s*$/i
+const isLeft = ({ label, before }: Piece<Person>): boolean =>
+  label === "left" || ((label === "added" || label === "instead") && CALLS_OFF.test(before))
+
+/** "取消周屿的，约程牧远", "算了，帮我找个懂法律的": what ends makes way for something else. */
+const goesOn = ({ text, pieces }: Message<Person>): boolean =>
+  SEEKS.test(text) ||
+  SOMEBODY_INSTEAD.test(text) ||
+  pieces.some(
+    (piece) =>
+      ["time", "place", "deed", "matter", "added", "instead"].includes(piece.label) && !isLeft(piece),
+  )
+
+const NOBODY_COMES = /(?:^|[，,。\s])(?:[他她]们[^，,。]{0,3}|大家|[两俩三]个?人?)都(?:[来去]不了|不来|没空)/
+
 /**
- * Of what has gone out, that which a message calls off: "周五取消了", "尹墨那边先别约了", "咖啡那个取消". Where the talk is at
- * something else by now, such as a search or a draft for others, "算了" is for that, and only a name reaches further back.
+ * Of what has gone out, that which a message calls off: "周五取消了", "尹墨那边先别约了". Where the talk is at something else by now,
+ * such as a search or a draft for others, "算了" is for that, and only a name reaches further back.
  */
-export function calledOff<S extends Sent>(text: string, sent: readonly S[], isElsewhere = false): S[] {
-  const names = sent.flatMap(({ toName }) => [toName, calledName(toName)])
-  const bare = (clause: string) => names.reduce((said, name) => said.replaceAll(name, "@"), clause)
-  const plans = sent.map(({ message }) => message.replace(USUAL, "").toLowerCase()).join()
-  const isOff = (clause: string) => {
-    // "不跑了不跑了"
-    const said = bare(clause).replace(/^(.{2,6}?)\1+$/, "$1")
-    if (STAYS.test(said) || SAID_OF_THEM.test(said)) return false
-    if (TAKES_BACK.test(said)) return true
-    const rest = said.replace(ENDS, "")
-    if (rest !== said && isIn(plans, rest.replace(BESIDE, " "))) return true
-    const [, verb, left = verb] = GIVES_UP.exec(said.replace(/@|[他她]们?|ta|大家/g, "")) ?? []
-    return !!left && isIn(MEETING + plans, left)
-  }
-  const goesOn = MOVES.test(text) || DENIES.test(text) || OF_TEXT.test(text)
-  const clauses = goesOn ? [] : text.split(CLAUSES).filter(isOff)
-  if (clauses.length === 0) return []
-  const isNamed = (said: string) => (one: S) =>
-    said.includes(one.toName) || said.includes(calledName(one.toName))
-  const said = clauses.join("，")
-  const named = [isNamed(said), isNamed(text)]
-    .map((fits) => sent.filter(fits))
-    .find(({ length }) => length > 0)
-  if (named || isElsewhere) return named ?? []
-  const described = sent.filter(({ message }) => shared(bare(said), message).length > 1)
+export function calledOff<S extends Sent>(
+  message: Message<Person>,
+  sent: readonly S[],
+  isElsewhere = false,
+): S[] {
+  if (goesOn(message)) return []
+  const left = message.pieces.filter(isLeft).flatMap(rowsIn)
+  const ofLeft = sent.filter(({ toName }) => left.some((row) => row.some(({ name }) => name === toName)))
+  if (ofLeft.length > 0 || (message.turn !== "off" && !NOBODY_COMES.test(message.text))) return ofLeft
+  const named = namedIn(message.text, sent)
+  if (named.length > 0 || isElsewhere) return named
+  // "咖啡那个取消"
+  const described = sent.filter((one) => shared(message.text, one.message).length > 1)
   return described.length > 0 ? described : [...sent]
+}
+
+/** What to offer below such a message: the captain's reply names whom it is about. */
+export function meantToCallOff<S extends Sent>(
+  sent: readonly S[],
+  text: string,
+  reply: string,
+): readonly S[] {
+  return [reply, text].map((said) => namedIn(said, sent)).find(({ length }) => length > 0) ?? sent
 }
 
 const TELLS =
@@ -96,22 +71,6 @@ const ASKS = /[吗没]|[？?]\s*$|怎么/
 const OF_ITS_WORDS =
   /生硬|冷淡|敷衍|客气|礼貌|委婉|正式|肉麻|啰嗦|语气|措辞|说法|太[^，,。\s]{0,2}(?:冷|硬|短|长|凶|直|干)了?|\b(?:polite|nicer|kinder|softer|blunt|cold|harsh|rude)/i
 /** "都过一分钟了，帮我发给他们", "就说我发烧了", below what is called off: how they are to be told of it. */
-export const tellsOfIt = (text: string): boolean =>
-  OF_ITS_WORDS.test(text) || (TELLS.test(text) && !ASKS.test(text) && !MOVES.test(text))
-
-const CORRECTS =
-  /^是|[写说打填选弄搞]错|^(?:时间|地[点方]|日期)(?!你)|重新?发|应该是|不是[^，,。我]+[，,\s]*而?是|是[^，,。]+[，,\s]*不是|(?:忘了?|漏了?|少)(?:写|说|加)|\bI (?:meant|forgot)\b|\bshould (?:be|have been|say)\b/i
-/** "应该是周六", "I meant Saturday": why an invitation was taken back, which is to go out again with that. */
-export const correctsText = (text: string): boolean => CORRECTS.test(text)
-
-/** What to offer below such a message. Of "cancel the one to Yin Mo" the reply has the name. */
-export function meantToCallOff<S extends Sent>(
-  sent: readonly S[],
-  text: string,
-  reply: string,
-): readonly S[] {
-  const off = calledOff(text, sent)
-  if (off.length > 0 && off.length < sent.length) return off
-  const named = sent.filter(({ toName }) => reply.includes(toName))
-  return named.length > 0 ? named : sent
-}
+export const tellsOfIt = (message: Message<Person>): boolean =>
+  OF_ITS_WORDS.test(message.text) ||
+  (TELLS.test(message.text) && !ASKS.test(message.text) && !goesOn(message))

@@ -10,6 +10,9 @@ test.each<[text: string, seated: number, guests: number | undefined]>([
   ["想找三四个人骑车", 0, 3],
   ["dinner for four on Friday", 0, 3],
   ["three more for basketball", 0, 3],
+  ["不想一个人待着，要不凑几个人吃火锅，加我四个人吧", 0, 3],
+  ["想攒个火锅局，四五个人，能吃辣的来", 0, 4],
+  ["can you get 3 people together for dinner?", 0, 3],
   ["组个饭局，聊两个项目，一个半小时", 0, undefined],
   ["第三个人怎么样", 3, undefined],
   // With three at the table
@@ -25,6 +28,9 @@ test.each<[text: string, seated: number, guests: number | undefined]>([
   ["他们两个人认识吗，一个一个来", 3, undefined],
   ["one more person please", 3, 4],
   ["two is enough", 3, 2],
+  ["I meant 3 others plus me", 2, 3],
+  ["make it 2 guests", 4, 2],
+  ["我说加我四个", 2, 3],
   ["七点开始", 3, undefined],
 ])("%s, with %i at the table, asks for %s guests", (text, seated, guests) => {
   expect(guestsAskedFor(text, seated)).toBe(guests)

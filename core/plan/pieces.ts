@@ -1,12 +1,7 @@
 import type { Word } from "../sentences/cut"
 import { is, isTime } from "../sentences/wordKinds"
-
-/** What a word of a message does to the plan; "none" is said to the captain, or a reason. */
-export const LABELS = [
-  ...(["none", "time", "place", "deed", "matter", "sentence", "length"] as const),
-  ...(["out", "added", "instead", "left"] as const),
-] as const
-export type Label = (typeof LABELS)[number]
+import type { Label } from "./labels"
+import { isPrivateInEnglish } from "./wish"
 
 /** Words in a row with one label. */
 export type Piece<P> = {
@@ -26,7 +21,7 @@ const KEPT_OUT =
   /(别|(?<!要)不要|(?<!用)不用|(?<!能)不能|不许|先不|甭)(再)?([跟和对向](他|她|ta|人家|大家))?(写|说|提|讲|问|告诉|扯|加)(上|到|他|她|ta|人家|大家)?$|don['’]?t (say|write|mention|tell \w+)( that)?\s*$/i
 
 /** "not coffee! a video call" */
-const REFUSED = /\b(not|no|after|before|forget|skip)( a| the)? $|(不是|别|不要)$/i
+const REFUSED = /\b(not|no|after|before|forget|skip)( a| the)? $|(不是|别|不要|[不别](?:是|要|想)?去)$/i
 
 const WANTED = /写上|加上|写进去|加进去/
 const UNWANTED = /别|不|去掉|删|掉/
@@ -100,6 +95,22 @@ const BOUND = /^([之以][前后]|左右|前后)$/
 function withWholeTimes(words: readonly Word<unknown>[], labels: readonly Label[]): Label[] {
   const whole = [...labels]
   for (const [at, word] of words.entries()) {
+    // "改到周六上午吧十点左右"
+    const before = is(words[at - 1], "particle") ? at - 2 : at - 1
+    if (
+      is(word, "clock", "hour") &&
+      whole[at] === "none" &&
+      whole[before] === "time" &&
+      word.clause === words[before]?.clause
+    )
+      whole[at] = "time"
+    // "挪到周五早上第一节，八点半"
+    const isMovedTo = /[改换挪推][到成至]$/.test(saidBefore(words, at, 2)) && whole[at] === "none"
+    if (isMovedTo && isTime(word))
+      for (let next = at; isTime(words[next]) && whole[next] === "none"; next++) whole[next] = "time"
+    // Who pays is for all to read: "东门桌游店，AA"
+    const isAlone = words.every((one, place) => place === at || one.clause !== word.clause || isGap(one))
+    if (word.plain === "aa" && whole[at] === "none" && isAlone) whole[at] = "sentence"
     const isGoingOn = isTime(word) && words[at - 1]?.plain === "到"
     if (whole[at - 1] !== "time" || !(isTime(words[at - 1]) || isGoingOn)) continue
     const isBound = BOUND.test(word.plain) || (/^[前后]$/.test(word.plain) && !is(words[at + 1], "unknown"))
@@ -108,6 +119,26 @@ function withWholeTimes(words: readonly Word<unknown>[], labels: readonly Label[
   }
   return whole
 }
+
+/** "in the evening" */
+const isTheOfPart = ([the, , part]: readonly Word<unknown>[]) =>
+  the?.plain === "the" && /^(?:morning|afternoon|evening|night)$/.test(part?.plain ?? "")
+
+const TELLS_IN_ENGLISH = /\b(?:tell|say|add|write|mention|know|put|include|ask|let)\b/i
+/** "I have a crush on him" is for the captain alone, unless he is told to write it. */
+const isConfided = (text: string, before: string): boolean =>
+  isPrivateInEnglish(text) && !TELLS_IN_ENGLISH.test(before)
+
+/** "just ask if he can listen": what the captain is to do isn't for the other. */
+const ORDERS_IN_ENGLISH =
+  /^(?:(?:and|but|also|just|only|please|maybe|(?:can|could|should) (?:i|we|you))\s+)*(?:ask|tell|say|write|mention|add|warn|let|remind)(?:\s+(?:him|her|them))?(?:\s+know)?(?:\s+that)?\s+(?!(?:you|me|hi|hello|us)\b)/i
+
+const ADDS_SOMEBODY = /\b(?:add|invite|plus|bring|include) $/i
+/** "1pm is fine as well" */
+const OFFERS_TIME = /^([\d:.]+(?: ?[ap]m)?) (?:is|works|would)\b.* (?:too|as well)$/i
+const UNTOLD = /我(?:还|也|都|一直)*没有?[跟和对向](?:他|她|ta|人家)(?:说|提|讲)过?$/i
+/** Of "就说好久没见了" all that follows the order. */
+const CUT_OFF = /(?:[就只][说写]|加一?句|写上)(?!一?[下声]|[他她是]|ta)([^，,。\s:：“"]{1,2})$/
 
 /** The pieces of a message. */
 export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): Piece<P>[] {
@@ -129,27 +160,60 @@ export function piecesOf<P>(words: readonly Word<P>[], read: readonly Label[]): 
     while (from > 0 && clauseAt(from - 1) === clauseAt(at)) from--
     while (to < words.length && clauseAt(to) === clauseAt(end - 1)) to++
     const own = words.slice(at, end)
-    while (own[0] && isGap(own[0])) own.shift()
-    const text = own
+    while (own[0] && (isGap(own[0]) || isTheOfPart(own))) own.shift()
+    // "dinner for 4 on saturday"
+    const isForSo =
+      label === "time" && /\bfor $/i.test(said(from, at)) && is(own[0], "figure", "hour", "clock")
+    if (isForSo && own[2]?.plain === "on") own.splice(0, 4)
+    const isForReader = label === "sentence" || label === "matter"
+    const labelled = own
       .map((word) => word.text)
       .join("")
       .trim()
-    const before = said(from, at)
+    const [order = ""] = (isForReader && ORDERS_IN_ENGLISH.exec(labelled)) || []
+    const lead = said(from, at)
+    const [, start = ""] = (label === "sentence" && labels[at - 1] === "none" && CUT_OFF.exec(lead)) || []
+    const text = start + labelled.slice(order.length)
+    const before = lead.slice(0, lead.length - start.length) + order
     const isKeptOut =
-      label === "deed"
+      label === "deed" || label === "place"
         ? REFUSED.test(before)
-        : (label === "sentence" || label === "matter") && KEPT_OUT.test(before.trim())
+        : isForReader && KEPT_OUT.test(before.trim())
     const after = said(end, to)
     const isInstead = label === "added" && /换成?$/.test(before)
     // "喝一杯呢？写上去啊"
     const isWanted = label === "out" && WANTED.test(whole) && !UNWANTED.test(whole)
     // "怎么没提论文数据"
     const isMissed = label === "out" && /没(有|说)?[写提说加]/.test(before)
-    if (text && !isMissed)
-      pieces.push({
-        label: isKeptOut ? "out" : isWanted ? "matter" : isInstead ? "instead" : label,
-        ...{ text, words: own, before, after },
-      })
+    // "我还没跟她说我离婚了"
+    const isUntold = isForReader && UNTOLD.test(before)
+    // "someone who builds robots"
+    const isDescribed = (isForReader || label === "deed") && /\b(?:who|whos|who['’]s)\s*$/i.test(before)
+    // "就说一点"
+    const isTimeAlone = isForReader && own.some(isTime) && own.every((word) => isTime(word) || isGap(word))
+    const [, hour] = (isForReader && OFFERS_TIME.exec(text)) || []
+    if (hour) {
+      const words = own.slice(
+        0,
+        own.findIndex((word) => /^\s+$/.test(word.text)),
+      )
+      pieces.push({ label: "time", text: hour, words, before, after: text.slice(hour.length) })
+      at = end - 1
+      continue
+    }
+    // "add my colleague Leo"
+    const isGuest = isForReader && ADDS_SOMEBODY.test(before) && own.length < 8 && is(own.at(-1), "name")
+    const meant = isGuest
+      ? "added"
+      : isTimeAlone
+        ? "time"
+        : isWanted
+          ? "matter"
+          : isInstead
+            ? "instead"
+            : label
+    if (text && !isMissed && !isUntold && !isDescribed && !(isForReader && isConfided(text, before)))
+      pieces.push({ label: isKeptOut ? "out" : meant, ...{ text, words: own, before, after } })
     at = end - 1
   }
   return pieces

@@ -1,40 +1,6 @@
 import { DONT } from "../sentences/keptBack"
 import { shared } from "./shared"
 
-const OUT = "(?:去掉|删掉|删了?|拿掉|划掉|不要了?|别写(?:了|进去|上|给[^，]{1,4}看)?|不用写了?|不写了?)"
-/** "谈完事三个字去掉", "后面那个图书馆门口不要" */
-const BEFORE = new RegExp(
-  `^(.{2,}?)(?:这|那)?(?:[一二两三四五六七八几]个字|句话?|段|个)?(?:也|都|就|还是|给我|请|可以)*${OUT}[吧啊呀嘛！!]*$`,
-)
-const BEHIND =
-  /^(?:那|再|请|你|把|就)*(?:去掉|删掉|删了?|拿掉|划掉|别(?:再)?写|take out|remove|delete)(?: the (?:bit|part|line) about)?\s*(.{2,}?)(?:这|那)?(?:[一二两三四五六七八几]个字|句话?|段)?[吧啊呀嘛！!]*$/i
-const LEADS =
-  /^(?:把|将|什么|还有|那个?|这个?|[前后上下]面(?:那个?|的)?|最后那?个?|再|所以|就是|里的?|由头里的?)+/
-const QUOTES = /["“”「」『』]/g
-
-/** The words that a message wants out of the text, whatever they say of the plan. */
-export function toldToStrike(text: string): string | undefined {
-  // "「我跟你不熟」怎么写进去了"
-  const [, unwanted] =
-    /^(?:天哪|啊|诶|哎)?[，,\s]*[“"「『]?([^”"」』]{2,30}?)[”"」』]?怎么[也又还]?(?:写|加)进[去来]/.exec(
-      text,
-    ) ?? []
-  if (unwanted) return unwanted
-  for (const clause of text.split(/[，,。！!？?；;…\n]+/)) {
-    const said = clause.trim()
-    const [, words] = BEFORE.exec(said) ?? BEHIND.exec(said) ?? []
-    const bare = words?.replace(QUOTES, "").replace(LEADS, "").trim()
-    if (
-      bare &&
-      bare.length > 1 &&
-      !/时间|地[点方]/.test(bare) &&
-      (/^把|[去删拿]掉|删了/.test(said) || !/^[我你]/.test(bare))
-    )
-      return bare
-  }
-  return undefined
-}
-
 const TELLS =
   "(?:跟(?:他|她|ta|人家))?(?:说|提|讲|写|告诉(?:他|她|ta|人家|别人)?|让[^，,。]{1,4}(?:知道|看出|发现))"
 const KEEPS = DONT
@@ -47,7 +13,7 @@ const SECRET = new RegExp(
 const SECRET_BEHIND = new RegExp(`${KEEPS}${TELLS}(?:是)?([^，,。！!？?\\s]{2,12})`, "i")
 /** "我怀孕了，先别说" */
 const SECRET_BEFORE = new RegExp(
-  `^(?:这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$|^这句(?:话)?(?:别|不要|不用)发`,
+  `^(?:不过|但是?|只是|这个|这事|先|可|千万)*${KEEPS}${TELLS}[了啊哈呀吧]*$|^这句(?:话)?(?:别|不要|不用)发`,
   "i",
 )
 /** "周六约她吃饭" is what she reads; what went before is kept from her. */
@@ -57,8 +23,14 @@ const INVITES_THEM =
 const FOR_THEM = /^.*给[^，]{1,4}(?=过|准备|办|庆)/
 const SILENT = /^(?:这|那|的|是|在|他|她|哪|什么|了|太|得|话|出来|出去|上)/
 
+/** "Our factory let us down but he doesn't need to know that" */
+const SECRET_IN_ENGLISH =
+  /([^.!?;]{6,}?),?(?: but| and)? (?:he|she|they) (?:does|do|need|should)(?: not|n['’]?t) (?:(?:need|have) to )?know(?: (?:about )?(?:that|it|this))?\s*(?:[.!?;]|$)/i
+
 /** What the other isn't to hear of. */
 export function secretsIn(text: string): string[] {
+  const [, secret] = SECRET_IN_ENGLISH.exec(text) ?? []
+  if (secret) return [secret.trim()]
   const clauses = text.split(/[，,。！!？?；;\s]+/)
   const found = clauses.flatMap((clause, at) => {
     const words = SECRET_BEFORE.test(clause)
@@ -85,6 +57,8 @@ const ORDERS_SILENCE = new RegExp(
   `^(?:这个|这事|先|可|千万)*${KEEPS}(?:告诉你|跟你[说讲提]|让你知道)[了啊哈呀吧]*[，。]?$`,
 )
 
+const SENTENCES = /(?<=[，。？！]|[.?!](?= ))/
+
 /** A text without each clause that speaks of them; its day stays. */
 export function withoutSecrets(text: string, secrets: readonly string[] = []): string {
   // "想挖他来我公司" reads "想挖你来我公司".
@@ -95,9 +69,9 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
       const same = shared(asRead(clause), asRead(words)).trim()
       return same.length >= Math.max(2, words.length * 0.6)
     })
-  if (!isTold(text) && !text.split(/(?<=[，。？！])/).some(isTold)) return text
+  if (!isTold(text) && !text.split(SENTENCES).some(isTold)) return text
   const [hello = "", rest = ""] = /^([^，。]{1,8}你好，)?([\s\S]*)$/.exec(text)?.slice(1) ?? []
-  const kept = rest.split(/(?<=[，。？！])/).map((clause) => {
+  const kept = rest.split(SENTENCES).map((clause) => {
     if (!isTold(clause) || /方便/.test(clause)) return clause
     const [, day = "", , mark = ""] = DATED.exec(clause) ?? []
     return day && day + mark
@@ -111,35 +85,18 @@ export function withoutSecrets(text: string, secrets: readonly string[] = []): s
   )
 }
 
-/** A text without the clause that says those words and little else. */
-export function withoutClause(text: string, words = ""): string {
-  const said = words.replace(/^(?:想问问|麻烦你)/, "")
-  const isRepeated = (clause: string) => clause.includes(said) && clause.length <= said.length + 6
-  return said
-    ? text
-        .split(/(?<=[，。？！])/)
-        .filter((clause) => !isRepeated(clause))
-        .join("")
-    : text
-}
-
-/** A text without those words; a clause that says hardly more goes with them. */
+/** A text without those words, wherever they come from; of what it says twice the later goes. */
 export const withoutStruck = (text: string, struck: readonly string[] = []): string =>
   struck.reduce((rest, words) => {
-    const parts = words.split(/[，,、。\s]+/).filter((part) => part.length > 1)
-    return (parts.length > 0 ? parts : [words]).reduce(withoutOne, rest)
+    const at = rest.lastIndexOf(words)
+    return at < 0 ? rest : whole(rest.slice(0, at), rest.slice(at + words.length))
   }, text)
 
-function withoutOne(rest: string, words: string): string {
-  const found = shared(rest, words).trim()
-  if (found.length < Math.max(2, words.length * 0.6)) return rest
-  // Of what stands there twice only the second.
-  const at = rest.lastIndexOf(found)
-  const from = Math.max(...[..."，。？！"].map((mark) => rest.lastIndexOf(mark, at - 1))) + 1
-  const to = rest.slice(at + found.length).search(/[，。？！]|$/) + at + found.length
-  const isAsked = /[吗呢不]$|什么|怎么|哪/.test(rest.slice(0, from - 1))
-  const mark = rest.charAt(to) === "？" && !isAsked ? "。" : rest.charAt(to)
-  return to - from <= found.length + 2
-    ? rest.slice(0, from).replace(/[，,]$/, mark) + rest.slice(to + 1)
-    : rest.slice(0, at).replace(/[，,在]$/, "") + rest.slice(at + found.length)
+/** What stood on both sides of the words that are gone. */
+function whole(before: string, after: string): string {
+  const isClause = /(?:^|[，。？！,.?!]\s*)$/.test(before)
+  // "，方便吗？" has lost its first half, and "看展，？" its second.
+  const rest = isClause ? after.replace(/^[，。？！,.?!]\s*/, "") : after
+  if (rest !== after && rest === "") return before.replace(/[，,]\s*$/, "。")
+  return before.replace(/在$/, /^[，。]/.test(rest) ? "" : "$&") + rest
 }

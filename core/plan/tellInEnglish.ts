@@ -18,21 +18,6 @@ const HER = new RegExp(`\\bher\\b${OBJECT_BEFORE}`, "gi")
 const SOMEBODY_ELSE =
   /\b(mom|mum|mother|dad|father|parents?|son|daughter|kids?|child|wife|husband|sister|brother|friend|boss|roommate|flatmate|girlfriend|boyfriend|partner|professor|teacher|colleague|client|dog|cat)\b/i
 
-const WHO_ELSE = new RegExp(`@|\\b(?:my|our) (?:[a-z]+ )?${SOMEBODY_ELSE.source.slice(2)}`, "gi")
-
-/** "find her a place" is "find my sister a place" where she was spoken of before. */
-export function withoutPronoun(text: string, before: string): string {
-  const named = before.match(WHO_ELSE) ?? []
-  const who = (named.at(-1) ?? "@").toLowerCase()
-  if (named.length > 1 && named.every((one) => one === "@"))
-    return text.replace(/\btheir\b/gi, "your").replace(/\bthe(?:m|y)\b/gi, "you")
-  if (who === "@" || SOMEBODY_ELSE.test(text)) return text
-  return text
-    .replace(/\b(?:he|she|him)\b/i, who)
-    .replace(new RegExp(`\\bher${OBJECT_BEFORE}`, "i"), who)
-    .replace(/\b(?:his|her)\b/i, `${who}'s`)
-}
-
 /** Of him or her, in their own eyes. */
 export function addressedInEnglish(text: string): string {
   const at = SOMEBODY_ELSE.exec(text)?.index ?? text.length
@@ -50,149 +35,151 @@ export function addressedInEnglish(text: string): string {
     )
     .replace(/\b(?:he|she|him)\b/gi, "you")
     .replace(/\b(?:himself|herself)\b/gi, "yourself")
-    .replace(/\b(teach|give|buy|bring|tell) her\b/gi, "$1 you")
+    .replace(/\b(teach|give|buy|bring|tell|send|lend|pay|text|email) her\b/gi, "$1 you")
     .replace(HER, "you")
     .replace(/\b(?:his|hers)\b(?! [a-z])/gi, "yours")
     .replace(/\b(?:his|her)\b/gi, "your")
   return ofThem + text.slice(at)
 }
 
+const MODAL = "can|could|would|will|['’]d|might"
 const AUXILIARY = "can|could|would|will|are|am|were|was|is|have|has|should|may|might|do|does"
-const SHORT: Record<string, string> = {
-  "'d": "would",
-  "'re": "are",
-  "'ve": "have",
-  "'ll": "will",
-  "'m": "am",
-  "'s": "is",
-}
+const SHORT: Record<string, string> = { d: "would", re: "are", ve: "have", ll: "will", m: "am", s: "is" }
 
-/** "if you can help me" is "can you help me?"; what can't be turned round is wondered about. */
+const IS_DONE =
+  /^(?:ever |already |also |just |really )?(?:[a-z]+ed|been|seen|done|had|heard|read|got|gone|made|met|taken|found|given|known|written|tried|eaten|left|come|become|thought|worked)\b/i
+/** "if I may film" is "may I film?"; what can't be turned round is wondered about. */
 function asQuestion(clause: string): string {
   const whole = clause.replace(
     /^(i|you|we|it|there)['’](d|re|ve|ll|m|s)\b/i,
-    (_, who: string, short: string) => {
-      return `${who} ${SHORT[`'${short.toLowerCase()}`]}`
-    },
+    (_, who: string, short: string) => `${who} ${SHORT[short.toLowerCase()]}`,
   )
   const [, who, auxiliary, not = "", rest] =
     new RegExp(`^((?:the |my |your )?[a-z]+) (${AUXILIARY})(n?['’]t)? (.+)$`, "i").exec(whole) ?? []
-  if (/^you$/i.test(who ?? "") && not) return `I hope ${whole}.`
+  if (/^you$/i.test(who ?? "") && not) return `I hope ${whole}`
+  // "if she has 15 min", but not "if she has tried it"
+  if (/^ha(?:ve|s)$/i.test(auxiliary ?? "") && !not && !IS_DONE.test(rest ?? ""))
+    return `${/^(?:i|you|we|they)$/i.test(who ?? "") ? "do" : "does"} ${who} have ${rest}?`
   if (who && auxiliary && rest) return `${auxiliary}${not} ${who} ${rest}?`
-  return /^(you|we|i) /i.test(whole) ? `do ${whole}?` : `I wonder whether ${whole}.`
+  return /^(you|we|i) /i.test(whole) ? `do ${whole}?` : `I wonder whether ${whole}`
 }
 
-/** With these two do something together; what follows tells what. */
-const LIGHT =
-  /^(?:to )?(?:go (?:for|to|out for|see|watch) |go (?=[a-z]+ing\b)|(?:grab|get|have|take|do|play|eat|drink|share|watch|see|join me for|come to|come over for) (?=an? |some |[a-z]+$|board games|video games)|come (?=[a-z]+ing\b))/i
-export const VERBS = [
-  "apologi[sz]e|ask|attend|borrow|bring|build|buy|call|catch up|celebrate|check|climb|come|compare|cook|copy|deliver|discuss|do|drink|drop",
-  "draw|drive|eat|explain|explore|film|find|finish|fix|get|give|go|grab|hang out|have|hear|help|interview|introduce|jam|join|know",
-  "learn|lend|listen|look|make|meet|move|paint|photograph|pick|plan|play|practi[sc]e|prepare|proofread|read|record|rehearse|repair|return",
-  "review|ride|say|see|sell|send|share|show|sing|sit|speak|spend|study|swap|swim|take|talk|teach|tell|thank|try|understand",
-  "use|visit|volunteer|walk me|watch|work|write",
-].join("|")
-const IS_VERB = new RegExp(`^(?:to )?(?:${VERBS})\\b`, "i")
-/** "fold his shirts": nothing but a verb stands before such words. */
-const HAS_OBJECT =
-  /^(?:to )?(?!(?:half|once|twice|i|we|you|it|all|both|if|when|while|as|so|and|but|or|not|only|like|is|are|was|of|for|with|from|by|before|after|because|that|than|about|over|near|around|at|in|on|to)\b)[a-z]+(?: (?:up|out|at|over|through|off|after|round|around))? (?:my|your|his|her|him|them|me|you|it|the|an?|some|this|that)\b/i
-export const isVerbal = (text: string): boolean => IS_VERB.test(text) || HAS_OBJECT.test(text)
-
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
-/** "i" and "friday", as people type them */
-const spelt = (text: string) =>
-  text
-    .replace(/\bi\b(?!\.)/g, "I")
-    .replace(/\bill\b(?= (?:pay|bring|be|come|take|pick|wait|buy|get|have|do|make|send|show)\b)/gi, "I'll")
-    .replace(/\bid\b(?= (?:love|like|be|rather|really|appreciate|want|say)\b)/gi, "I'd")
-    .replace(/\b(i)(m|ve|ll)\b(?= )/gi, (word, _, short: string) => (word === "ill" ? word : `I'${short}`))
-    .replace(/\b(it|that|he|she)s\b(?= )/g, (word, who: string) =>
-      who === "it" || who === "that" ? `${who}'s` : word,
-    )
-    .replace(
-      /\b(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|chinese|english|mandarin|beijing|shanghai|wudaokou)\b/g,
-      capital,
-    )
-
-/** Who is to teach me, or to read my essay, is the other; what I plan or show I do myself. */
+/** What one does for somebody else, and what one does oneself or together. */
+const FOR_ANOTHER =
+  "bring|carry|check|correct|edit|explain|feed|film|fix|forward|give|go over|go through|help|introduce|keep|lend|let|listen|look|pass|photograph|pick up|print|proofread|put in|read|recommend|repair|review|save|send|share|sign|take (?:a|another) (?:look|photo|picture)|have a (?:look|listen)|teach|tell|translate|walk me|water|write"
+const ONESELF =
+  "apologi[sz]e|ask|attend|be|build|buy|call|catch up|celebrate|chat|climb|collect|come|compare|cook|cycle|dance|discuss|do|drink|eat|explore|find|get|go|grab|hang out|have|hear|hike|interview|invite|jam|join|know|learn|make|meet|paint|pick|plan|play|practi[sc]e|rehearse|return|ride|run|say|see|sell|show|sing|sit|speak|spend|start|stop by|study|swap|swim|take|talk|thank|treat|try|understand|use|visit|volunteer|walk|watch|work"
+const DOES_FOR_ANOTHER = new RegExp(`^(?:${FOR_ANOTHER})\\b`, "i")
+const DOES_ONESELF = new RegExp(`^(?:${ONESELF})\\b`, "i")
+/** "fold my shirts", "walk me through it" */
 const FOR_ME =
-  /^(?!(?:bring|celebrate|discuss|finish|plan|practi[sc]e|return|show (?!me)|speak|talk|use)\b)[a-z]+(?: [a-z]+)? (?:me|my|us|our)\b|\b(?:to|for) me$/i
-const asWish = (verb: string): string =>
-  FOR_ME.test(verb) && !/\byour?\b/i.test(verb)
-    ? `Could you ${verb}?`
-    : `I'd like to ${verb.replace(/\bwith (?:me|us)\b/i, "with you")}.`
+  /^(?!(?:bring|celebrate|discuss|finish|plan|practi[sc]e|return|speak|talk|use|i|im|ive|we|you|its?|he|she|they|this|thats?|theres?|just|and|but|because|about|for|with|of|in|on|at|to|from|is|are|was|not|all|if|whether|that)\b)[a-z]+(?: [a-z]+)? (?:me|my|us|our)\b/i
+/** "show you my prototype", "ride with you" */
+const FOR_YOU = /^[a-z]+(?: with| to)? you\b/i
 
-const WITH_ME = / (?:together )?with (?:me|you|us)$/i
-/** They say nothing to the other. */
-const SAID_BESIDE = /(?:[\s,]+(?:lol|haha+|btw|please|pls|thanks|thx|though|sometime|maybe))+$/i
-const ASKED = /^(?:if|whether) ((?:i|you|we|it|there|the|my|your)\b.+)$/i
-/** "if it snows we could do it inside" asks nothing. */
-const HAS_ANOTHER_CLAUSE =
-  /^\S+ .*(?:,| (?:i|you|we|it|that|they)(?: |['’])(?:can|could|would|will|might|should|d|ll|s)\b)/i
-
-const ASKS = new RegExp(`^(?:${AUXILIARY}) (?:i|you|we)\\b`, "i")
-/** "what battery you would put in", against "what would you put in" */
+/** "hotpot", "my thesis", against "the thesis is done" */
+const IS_THING =
+  /^(?!(?:yes|no|hi|hello|sorry|thanks|congrat\w*|happy|merry|good|nothing|there|here|what|how|when|where|why|who|which|i|im|ive|we|you|it|its|he|she|they|this|that|just|not|never|please|only|dinner is|but|and|all|[a-z]+ing)\b)(?:(?!(?:is|are|was|were|am|has|have|had|can|could|will|would|should|needs?|does|did|on me)\b)[a-z'’-]+ ?){1,6}$/i
 const WONDERS = new RegExp(
   `^(?:what|which|how|where|why|who|when)\\b(?! (?:about|${AUXILIARY}|did|['’]s)\\b)[^,?]*$`,
   "i",
 )
+/** "if it snows we could do it inside" asks nothing. */
+const HAS_ANOTHER_CLAUSE =
+  /^\S+ .*(?:,| (?:i|you|we|it|that|they)(?: |['’])(?:can|could|would|will|might|should|d|ll|s)\b)/i
 
-/** "have a look at my thesis" is done by one of the two. */
-const A_LOOK = /^(?:have|take|give it) an? (?:[a-z]+ )?(?:look|listen|read|glance|peek)\b/i
+const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+/** "i", "im" and "friday", as people type them */
+const spelt = (text: string) =>
+  text
+    .replace(/\bi\b(?!\.)/g, "I")
+    .replace(/\b(i)(m|ve|ll)\b(?= )/gi, (word, _, short: string) =>
+      word === "ill" &&
+      !/\bill (?:pay|bring|be|come|take|pick|wait|buy|get|have|do|make|send|show)\b/i.test(text)
+        ? word
+        : `I'${short}`,
+    )
+    .replace(/\bid\b(?= (?:love|like|be|rather|really|appreciate|want|say)\b)/gi, "I'd")
+    .replace(/\b(it|that)s\b(?= )/gi, "$1's")
+    .replace(
+      /\b(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|chinese|english|mandarin|beijing|shanghai|wudaokou|wechat|zoom)\b/g,
+      capital,
+    )
 
-/** "recommend a dentist", against "have lunch" and "read it with me" */
-const isAskedOfThem = (deed: string): boolean =>
-  (A_LOOK.test(deed) || isVerbal(deed.replace(LIGHT, ""))) && !/ with (?:me|us)\b/i.test(deed)
+/** They say nothing to the other. */
+const SAID_BESIDE = /(?:[\s,]+(?:lol|haha+|btw|please|pls|thanks|thx|though|sometime|maybe|too))+$/i
+const ENDS_OPEN = / (by|for|on|at|in|before|until|from|with)$/i
 
-/** "have lunch", "go skating", "come with us" */
-export const isTogether = (deed: string): boolean =>
-  LIGHT.test(deed) || /^(?:join|come|meet|hang out)\b/i.test(deed)
+/** One thing that a plan says: what the other is asked to do, what the member would like, or any other sentence. */
+type Told = { kind: "favour" | "loan" | "wish" | "sentence"; text: string }
 
-export const askedToDo = (deed: string): string =>
-  isAskedOfThem(deed) ? `could you ${deed.replace(/^to /i, "")}` : deed
-
-/** Whoever tells something of themselves, of others or of the world tells the captain. */
-const STATES =
-  /^(?:i|im|ive|we|he|hes|she|shes|it|its|they|there|theres|this|that|thats|those|these|you|my|our|his|her|@['’]?s?|the [a-z]+|some|people|everybody|nobody)(?:['’][a-z]+)? (?:\w+ )?(?:am|is|are|was|were|has|have|had|can|can['’]?t|cant|could|will|won['’]?t|would|does|doesn['’]?t|don['’]?t|dont|did|didn['’]?t|[a-z]+(?:s|ed|n['’]t)|see|know|think|feel|love|like|hate|land|need|want|get|got|go|went|met|look|live|work|walk|come|never|just|also|really|only|still|put|wrote|said|say|sat|teach|study|missed|forgot|made|a|in|not|at|with)\b|^(?:i|we|he|she|they|it)['’ ]|^(?:im|ive|its|shes|hes|dont|don['’]t|never|why|where|did|does|do|isn['’]t|is (?!@|he|she)|are|what(?! about| i)|how(?! about)|which|who)\b/i
-export const statesInEnglish = (clause: string): boolean => STATES.test(clause)
-const ORDERS = /\b(?:tell|let|warn|say|mention|add|write|note)\b[^,.;!?]*$|\band that $/i
-
-/** Whether a message tells this of the member without asking to have it written. */
-export const isUnasked = (said: string, message: string): boolean =>
-  statesInEnglish(said) &&
-  !/^(?:it['’]?s|it takes|how|what|why|where|who|when|which|about|if|whether) |^i (?:need|want|could use|have (?:[a-z\d]+ ){0,2}(?:questions?|ideas?)\b)/i.test(
-    said,
-  ) &&
-  !ORDERS.test(message.slice(0, Math.max(0, message.indexOf(said))))
-
-/** What a plan says beside its time, as a sentence for the other. */
-export function sentenceInEnglish(said: string): string {
-  const text = addressedInEnglish(said.trim())
+function toldOf(said: string): Told {
+  const text = addressedInEnglish(said.trim().replace(/[.!\s]+$/, ""))
+    .replace(/^(?:hi|hey|hello)\b[^,!.]{0,12}[,!.]\s*(?=[a-z])/i, "")
     .replace(/^(?:that|and|because|since) /i, "")
-    .replace(/^(?:to|with) (?:me|us) (?=about )/i, "")
     .replace(/^(?:to )?want (?!to\b)/i, "I'd like ")
     .replace(SAID_BESIDE, "")
-    .replace(/ (?:on|at|in)$/i, "")
-  const [, asked] = ASKED.exec(text) ?? []
-  const sentence =
-    asked && !HAS_ANOTHER_CLAUSE.test(asked)
-      ? asQuestion(asked)
-      : /^about |^re /i.test(text)
-        ? `it's ${text}`
-        : WONDERS.test(text)
-          ? `I'd like to know ${text}`
-          : isVerbal(text) && !ASKS.test(text)
-            ? asWish(text.replace(/^to /i, ""))
-            : text
-  return asSentence(sentence)
+    .replace(/^to (?=[a-z])/i, "")
+  const [, favour] =
+    new RegExp(
+      `^(?:(?:if |whether )?you ?(?:${MODAL}|should|must|need to|have to)|(?:can|could|would|will) you) (?:please |maybe |possibly )?(?!be |like |mind |have time|prefer |rather )([^,]+(?:,(?! (?:i|we|it)\\b)[^,]+)*)$`,
+      "i",
+    ).exec(text) ?? []
+  if (favour) return { kind: "favour", text: favour.replace(/\?$/, "") }
+  if (ASKS.test(text)) return { kind: "sentence", text }
+  if (/^[a-z]{3,}ing\b.* with me\b/i.test(text))
+    return { kind: "sentence", text: `would you be up for ${text}?` }
+  const [, asked] = /^(?:if|whether) ((?:i|you|we|it|there|the|my|your)\b.+)$/i.exec(text) ?? []
+  if (asked && !HAS_ANOTHER_CLAUSE.test(asked)) return { kind: "sentence", text: asQuestion(asked) }
+  if (WONDERS.test(text)) return { kind: "wish", text: `know ${text}` }
+  if (/^borrow\b/i.test(text)) return { kind: "loan", text }
+  if (!FOR_YOU.test(text) && (DOES_FOR_ANOTHER.test(text) || FOR_ME.test(text)))
+    return { kind: "favour", text }
+  if (DOES_ONESELF.test(text) || FOR_YOU.test(text))
+    return { kind: "wish", text: text.replace(/\bwith (?:me|us)\b/i, "with you") }
+  return { kind: "sentence", text: text.replace(/^(?:about|re) /i, "it's about ") }
 }
 
+/** "my thesis" is what it is about, while "my treat" says all. */
+const matterOf = (said: string): Told => {
+  const told = toldOf(said)
+  return told.kind === "sentence" && IS_THING.test(told.text)
+    ? { ...told, text: `it's about ${told.text}` }
+    : told
+}
+
+const ASKS = new RegExp(
+  `^(?:(?:how|what|where|when|why) )?(?:${AUXILIARY}) (?:i|you|we|it|there|the)\\b`,
+  "i",
+)
+
 /** With its capital and its mark, whatever it says. */
-export const asSentence = (text: string): string =>
-  // "could you let him know I'll be late?"
-  /^(?:i|we)\b[^,]*\?$/i.test(text)
-    ? asSentence(text.slice(0, -1))
-    : capital(spelt(/[.!?…]$/.test(text) ? text : `${text}${ASKS.test(text) ? "?" : "."}`))
+export const asSentence = (text: string): string => {
+  const isQuestion = ASKS.test(text)
+  return capital(spelt(/[.!?…]$/.test(text) ? text : `${text}${isQuestion ? "?" : "."}`))
+}
+
+const joined = (parts: readonly string[]) =>
+  parts.length > 2 ? `${parts.slice(0, -1).join(", ")} and ${parts.at(-1)}` : parts.join(" and ")
+
+/** "come to my birthday" does nobody a favour. */
+const INVITES = /^(?:come|join|go|have|eat|drink|play|watch|see|hang out)\b/i
+
+function sentenceOf({ kind, text }: Told): string {
+  // "I'll send the drawings before"
+  const whole = kind === "sentence" ? text : text.replace(ENDS_OPEN, "")
+  const begins = {
+    favour: INVITES.test(whole) ? "would you like to " : "could you ",
+    loan: "could I ",
+    wish: "I'd like to ",
+    sentence: "",
+  }[kind]
+  return asSentence(begins + whole)
+}
+
+/** What a plan says beside its time, as a sentence for the other. */
+export const sentenceInEnglish = (said: string): string =>
+  sentenceOf(/^my (?!treat\b)/i.test(said) ? matterOf(said) : toldOf(said))
 
 /** Before such words no "at" is wanted. */
 export const PLACED =
@@ -201,41 +188,122 @@ export const PLACED =
 /** "Monday (Jan 4) any time after 2" */
 const BOUNDED = /^(.*\)) ((?:any ?time |sometime )?(?:after|before|between|from|by) .*)$/i
 
-type Asked = { time: string; deed?: string; place?: string; isOnline: boolean }
-
-/** The question by which an invitation asks. */
-export function askToMeet({ time, deed, place, isOnline }: Asked): string {
-  const when = translated(time)
+export const timeInEnglish = (time: string): string =>
+  translated(time)
+    .replace(/\b[A-Z]{4,}\b/g, (word) => word.toLowerCase())
     .replace(/^at /i, "")
+    .replace(/\b(?:jan|feb|mar|apr|may|jun|jul|aug|sept?|oct|nov|dec)[a-z]* \d+/g, capital)
+    .replace(/^([A-Z][a-z]+day), ([A-Z][a-z]+ \d+)(?! in)\b/, "$1 ($2)")
+    .replace(/^([A-Z][a-z]+ \d+) (?=\d)/, "$1 at ")
+    .replace(/(?<=\d ?(?:[ap]m)? )(?!my |your |local )[a-z]+(?: [a-z]+)?(?= time\b)/g, capital)
+    .replace(/^(\d[\d:]*(?: ?[ap]m)?) ((?:today|tonight|tomorrow)(?: \([^)]+\))?)/i, "$2 at $1")
+    .replace(/\btoday (\([^)]+\)) (?:evening|night)\b/gi, "tonight $1")
+    .replace(/(\([A-Z][a-z]{2} \d+\)) (morning|afternoon|evening|night|noon)\b/g, "$2 $1")
     .replace(/(\)|morning|afternoon|evening|night) (?=\d)/g, "$1 at ")
     .replace(/( \([^)]* in Beijing\)) ((?:my|[A-Z]\w+(?: [A-Z]\w+)?) time)/, " $2$1")
-  const suits = /^(?:before|after|by|until)\b/i.test(when)
-    ? `Could we meet ${when}`
-    : when
-      ? `Would ${when.replace(BOUNDED, "$1, $2,")} suit you`
-      : "When would it suit you"
-  const where = place ? addressedInEnglish(place).replace(WITH_ME, "") : ""
-  const at = !where ? "" : isOnline ? `, ${where}` : PLACED.test(where) ? ` ${where}` : ` at ${where}`
-  const doing = addressedInEnglish(deed ?? "")
+    .trim()
+
+/** "on Friday", "at 3pm", "tomorrow" */
+export function onTime(when: string, preposition = ""): string {
+  if (!when || /^(?:by|before|after|until|between|from|on|in|any|some)\b/i.test(when)) return when
+  if (preposition && !/^(?:at|in|on|with)$/i.test(preposition)) return `${preposition} ${when}`
+  if (/^\d/.test(when)) return `at ${when}`
+  return /^(?:this|next|tomorrow|today|tonight|every|the day|whenever|new year)/i.test(when)
+    ? when
+    : `on ${when}`
+}
+
+const COMMON =
+  /^(?:(?:north|south|east|west|main|front|school|campus|subway) )?(?:library|gym|office|lab|station|park|museum|gate|caf[eé]|canteen|studio|exit|entrance)$/i
+
+/** "on Zoom", "at your lab" */
+function atPlace(place: string): string {
+  if (COMMON.test(place)) return `at the ${place}`
+  if (!place || PLACED.test(place) || /^online$/i.test(place)) return place
+  if (/^(?:an? )?(?:phone|call|phone call)$/i.test(place)) return "by phone"
+  if (/^(?:an? )?video(?: call)?$/i.test(place)) return "on a video call"
+  return /^(?:zoom|teams|facetime|wechat|skype)/i.test(place) ? `on ${capital(place)}` : `at ${place}`
+}
+
+/** "Dinner" and "Skating", where they began a message */
+const BEGAN = /^(?:An?|The|Dinner|Lunch|Brunch|Breakfast|Coffee|Drinks?|Tea|Hotpot|Ramen|[A-Z][a-z]+ing)\b/
+/** What is done doesn't say "go for" again behind "suit you for". */
+const GOES =
+  /^(?:to )?(?:go (?:for|to|out for) |go (?=[a-z]+ing\b)|come (?=[a-z]+ing\b)|(?:grab|get|have|do|play|eat|drink|share|join me for|come to|come over for) (?=an? |some |[a-z]+$|board games|video games))/i
+const BY_ITSELF = /^(?:to )?(?:see|take|meet|meet up|talk|chat|catch up)(?: with)?(?: (?:me|you))?$/i
+
+/** "thank him for introducing me": without its thanks it would ask for it. */
+const IS_PAST = /^(?:for )?[a-z]{3,}ing (?:me|my|us)\b/i
+
+type Plan = {
+  time: string
+  deed?: string
+  place?: string
+  isOnline: boolean
+  /** Otherwise the time is but an offer. */
+  isAgreed: boolean
+  leavesTime?: boolean
+  matters: readonly string[]
+}
+
+/** How an invitation asks, with what it is about. */
+export function askInEnglish({ time, place = "", isOnline, isAgreed, leavesTime, ...plan }: Plan): string {
+  const when = timeInEnglish(time)
+  const deed = addressedInEnglish(plan.deed ?? "")
     .replace(/^it['’]?s (?:for |about )?|^(?:over|during|for) /i, "")
     .replace(SAID_BESIDE, "")
-  const together = doing
-    .replace(/^(?:to )?(?:see|take|meet|meet up|talk|chat)(?: with)?(?: (?:me|you))?$/i, "")
-    .replace(LIGHT, "")
-  if (isVerbal(together) || ASKS.test(together)) {
-    const wish = ASKS.test(together) ? `${capital(together)}?` : asWish(together.replace(/^to /i, ""))
-    // "Could you read my deck before Monday?"
-    if (/^(?:before|by)\b/i.test(when) && /\?$/.test(wish))
-      return spelt(wish.replace(/\?$/, ` ${when}${at}?`))
-    return spelt(`${wish} ${suits}${at}?`)
-  }
-  const noun = together
-    .replace(WITH_ME, "")
-    .replace(/ together$/i, "")
+    .replace(BEGAN, (first) => first.toLowerCase())
+    .replace(/^an? (.+) (?:partner|buddy|mate)$/i, "$1")
+    .replace(/^the (?=(?:[a-z]+ )?call$)/i, "")
+    .replace(/^an? (?:message|text|note|letter|e?mail)$/i, "")
+  const doing = deed
+    .replace(BY_ITSELF, "")
+    .replace(GOES, "")
+    .replace(/ (?:together )?with (?:me|you|us)$| together$/i, "")
     .replace(
       /^(?=(?:walk|run|ride|swim|hike|drink|beer|call|movie|film|concert|picnic|game|match|meal)$)/i,
       "a ",
     )
-    .replace(/^(?:An?|The|Dinner|Lunch|Coffee|Drinks?|Tea)\b/, (first) => first.toLowerCase())
-  return spelt(`${suits}${noun ? ` for ${noun}` : ""}${at}?`)
+  const own = toldOf(doing)
+  const isDone = doing !== "" && own.kind !== "sentence"
+  const all = [...(isDone ? [own] : []), ...plan.matters.filter((one) => !IS_PAST.test(one)).map(matterOf)]
+  const asked = all.some(({ kind }) => kind === "favour") ? "favour" : "loan"
+  const noun = isDone ? "" : doing
+  // "come along", beside what they come to
+  const isSaid = (text: string) => noun !== "" && /^(?:come|join|go)\b/i.test(text)
+  const favours = all.flatMap(({ kind, text }) => (kind === asked && !isSaid(text) ? text : []))
+  const others = all.filter(({ kind }) => kind !== asked).map(sentenceOf)
+  const where = addressedInEnglish(place).replace(/ (?:together )?with (?:me|you|us)$/i, "")
+  if (favours.length > 0 && !noun) {
+    const whole = joined(
+      favours.map((one, at) => (at < favours.length - 1 ? one.replace(ENDS_OPEN, "") : one)),
+    )
+    const [, preposition] = ENDS_OPEN.exec(whole) ?? []
+    const parts = [whole.replace(ENDS_OPEN, ""), atPlace(where), isAgreed ? onTime(when, preposition) : ""]
+    const asks = leavesTime ? ["When would it suit you?"] : []
+    return [sentenceOf({ kind: asked, text: parts.filter(Boolean).join(" ") }), ...asks, ...others].join(" ")
+  }
+  const call = isOnline && !noun && !/^online$/i.test(where) ? callOn(where) : ""
+  const suits = /^(?:before|after|by|until)\b/i.test(when)
+    ? `could we meet ${when}`
+    : when
+      ? `would ${when.replace(BOUNDED, "$1, $2,")} suit you`
+      : "when would it suit you"
+  const what = noun || call
+  const asks = asSentence(`${suits}${what && ` for ${what}`}${where && !call ? ` ${atPlace(where)}` : ""}?`)
+  const favour = favours.length > 0 ? [sentenceOf({ kind: asked, text: joined(favours) })] : []
+  return (what ? [asks, ...others, ...favour] : [...others, asks]).join(" ")
+}
+
+const callOn = (said: string): string => {
+  const place = said.replace(/^the /i, "")
+  return /^an? /i.test(place)
+    ? place
+    : /. call$/i.test(place)
+      ? `a ${place}`
+      : /video/i.test(place)
+        ? "a video call"
+        : /phone|^call$/i.test(place)
+          ? "a call"
+          : `a call ${atPlace(place.replace(/^on /i, ""))}`
 }

@@ -3,7 +3,13 @@ import type { AnyWord } from "../sentences/wordKinds"
 import { is } from "../sentences/wordKinds"
 
 /** When two are to meet, each part as it was said: so that "周五" leaves "三点". */
-export type When = { day?: string; part?: string; hour?: string }
+export type When = {
+  day?: string
+  part?: string
+  hour?: string
+  /** "今晚", and not "今天晚上" */
+  isShort?: boolean
+}
 
 const FIGURES = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九", "十", "十一", "十二"]
 /** The hours, from 1 to 12, that go with a part of the day. */
@@ -17,7 +23,8 @@ const A_PART = /^[早晚]$/
 
 /** "改顺一点" and "说慢一点" tell no hour. */
 export const saysDegree = (before: string, said: string): boolean =>
-  /^\p{Script=Han}?一点儿?$/u.test(said) && /[^改到成在约午上晨晚天早，,\s]$/.test(before + said.slice(0, -2))
+  /^\p{Script=Han}?一点儿?$/u.test(said) &&
+  /[^改到成在约午上晨晚天早得，,\s]$/.test(before + said.slice(0, -2))
 
 const isDay = (word: AnyWord) =>
   is(word, "day", "englishDay", "date", "feast") || /^(每|天天)/.test(word.plain)
@@ -90,20 +97,32 @@ const textOf = (words: readonly AnyWord[]) =>
 /** A day with its part in one word: "今晚" is "今天" and "晚上". */
 function apart(day: string): When {
   const [, which, part] = /^([今明])([早晚])$/.exec(day) ?? []
-  if (which) return { day: `${which}天`, part: part === "早" ? "早上" : "晚上" }
+  if (which) return { day: `${which}天`, part: part === "早" ? "早上" : "晚上", isShort: true }
   return /^tonight$/i.test(day) ? { day: "today", part: "evening" } : { day }
 }
 
 const isYearsEnd = ({ plain }: AnyWord) => /^跨年夜?$/.test(plain)
 
 /** What one piece of a message says of the time. */
-export function whenSaid(words: readonly AnyWord[]): When {
+export function whenSaid(said: readonly AnyWord[]): When {
+  // "就说一点 一点开饭"
+  const isRepeated = (word: AnyWord, at: number) =>
+    isHour(word) && said.slice(0, at).some(({ text }) => text === word.text)
+  // "thursday jan 7 now"
+  const words = said.filter((word, at) => word.plain !== "now" && !isRepeated(word, at))
   // "明晚跨年"
   if (words.filter(isDay).length > 1 && words.some(isYearsEnd))
     return whenSaid(words.filter((word) => !isYearsEnd(word)))
   const [days, parts, hours] = [words.filter(isDay), words.filter(isPart), words.filter(isHour)]
   const isLoose = words.some((word) => !isDay(word) && !isPart(word) && !isHour(word) && !isSilent(word))
   const whole = textOf(words)
+  if (
+    days.length === 2 &&
+    is(days[0], "englishDay") &&
+    /^[a-z]{3}/i.test(days[1]?.text ?? "") &&
+    !/^the/i.test(days[1]?.text ?? "")
+  )
+    return whenSaid(words.filter((word) => word !== days[0]))
   if (days.length > 1) return { day: whole }
   const [day] = days
   // "晚自习下课以后", "四点以后"
@@ -142,12 +161,31 @@ function partFor(hour: string, part: string | undefined): string | undefined {
           : undefined
 }
 
+/** "I'm in San Francisco", where it said "my time" */
+export function withZone({ day, part, hour }: When, text: string): When {
+  const [, place = ""] =
+    /\b((?!My\b)[A-Z][a-z]+(?: [A-Z][a-z]+)?) time\b/.exec(text) ??
+    /\bI(?:['’]?m| am) in ([A-Z][a-z]+(?: [A-Z][a-z]+)?)/i.exec(text) ??
+    []
+  const told = (said?: string) => (place ? said?.replace(/\bmy time\b/i, `${place} time`) : said)
+  return { day: told(day), part: told(part), hour: told(hour) }
+}
+
+/** "1" and "1pm" */
+const figureOf = (hour: string) => hour.replace(/ ?[ap]m$|:00/i, "")
+
 type Said = { isAlternative?: boolean; lead?: string; saidAt: number; now?: number }
 
 const isSamePart = (one = "", other = "") => HOURS_OF.some(([part]) => part.test(one) && part.test(other))
 
 /** The time, whose day was said at `saidAt`, with what one piece of a message of `now` says of it. */
-export function whenAfter(
+export function whenAfter(before: When, words: readonly AnyWord[], said: Said): When {
+  const after = changed(before, words, said)
+  const { isShort, day, part } = whenSaid(words)
+  return isShort && after.day === day && after.part === part ? { ...after, isShort } : after
+}
+
+function changed(
   before: When,
   words: readonly AnyWord[],
   { isAlternative, lead = "", saidAt, now = saidAt }: Said,
@@ -169,7 +207,15 @@ export function whenAfter(
     return before
   // "推迟到1月5日"
   const said = whenSaid(words.slice(words.findIndex((word) => !is(word, "never", "until", "space"))))
-  if (isAlternative && before.day && said.day) return { day: `${tellWhen(before)}或${text}` }
+  // "Wednesday next week"
+  if (said.day) said.day = said.day.replace(/^([a-z]+day) (?:next week|the week after)\b/i, "next $1")
+  const or = /[a-z]/i.test(text + before.day) ? " or " : "或"
+  if (isAlternative && before.day && said.day)
+    return { day: `${tellWhen(before)}${or}${text.replace(/^or /i, "")}` }
+  if (isAlternative && before.hour && said.hour)
+    return before.hour.split(or).map(figureOf).includes(figureOf(said.hour))
+      ? before
+      : { ...before, hour: before.hour + or + said.hour }
   // "改周五" stays in the week that was said before.
   const day = said.day ? inWeekOfDay(before.day, saidAt, said.day, now) : before.day
   // Of "周三下午或者周四下午" only "周四" is left.
@@ -182,6 +228,8 @@ export function whenAfter(
   const [zone = ""] = / time$/i.test(said.hour ?? "")
     ? []
     : (/ (?:\w+ ){1,2}time$/i.exec(before.hour ?? "") ?? [])
+  // "by Thursday night" leaves no "noon".
+  if (/(?:morning|noon|evening|night)$/i.test(said.day ?? "")) return { day }
   if (said.hour)
     return {
       day,
@@ -195,7 +243,9 @@ export function whenAfter(
   return { day, part: oldPart, hour: before.hour }
 }
 
-export const tellWhen = ({ day = "", part = "", hour = "" }: When): string =>
-  /[a-z]/i.test(day + part + hour) || /\d$/.test(day)
-    ? [day, part, hour].filter(Boolean).join(" ")
-    : day + part + hour
+export const tellWhen = ({ day = "", part = "", hour = "", isShort }: When): string =>
+  isShort
+    ? day.charAt(0) + part.charAt(0) + hour
+    : /[a-z]/i.test(day + part + hour) || /\d$/.test(day)
+      ? [day, part, hour].filter(Boolean).join(" ")
+      : day + part + hour

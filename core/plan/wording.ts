@@ -13,7 +13,7 @@ export const saysTime = (wording: string, { day, part, hour }: When): boolean =>
 
 /** "in the sun", "I sat next to you" */
 const NO_DAY = /\b(?:the sun|(?:i|we|you|he|she|they) sat)$/i
-export const isNoDay = (before: string, said: string): boolean => NO_DAY.test(before + said)
+const isNoDay = (before: string, said: string): boolean => NO_DAY.test(before + said)
 
 /** The words of an English text that was dictated. */
 export const wordsOf = (wording: string): Word<never>[] =>
@@ -21,9 +21,6 @@ export const wordsOf = (wording: string): Word<never>[] =>
     const before = all.slice(Math.max(0, at - 2), at).map(({ text }) => text)
     return isNoDay(before.join(""), word.text) ? { ...word, kind: "latin" } : word
   })
-
-export const namesDay = (wording: string): boolean =>
-  wordsOf(wording).some((word) => is(word, "day", "englishDay", "date", "feast"))
 
 /** Between the words of one time, as in "Thursday at 3pm" */
 const JOINS = /^(?:[\s,]|at|on|in|the|around)*$/i
@@ -86,17 +83,7 @@ export function movedWithin(wording: string, before: When, after: When, saidAt: 
   const words = cut<never>(wording, [])
   const { from, to, isAgreed } = timeWithin(words, before, saidAt)
   const textOf = (some: readonly AnyWord[]) => some.map(({ text }) => text).join("")
-  return isAgreed ? textOf(words.slice(0, from)) + tellWhen(after) + textOf(words.slice(to + 1)) : wording
-}
-
-/** What stands beside the time to meet, and not beside that of an exam. */
-const ASKS = /[想请能约吗吧]|行|一起|方便/
-/** When to meet, by dictated words that tell several days: of "面试提前到下周二了，这周六练行吗" the last. */
-export function ownTime(wording: string, saidAt: number): When | undefined {
-  const words = cut<never>(wording, [])
-  const clauseOf = ([first]: readonly AnyWord[]) =>
-    words.flatMap(({ clause, text }) => (clause === first?.clause ? text : [])).join("")
-  const all = timesIn(words).filter((time) => whenAfter({}, time, { saidAt }).day)
-  const asked = all.length > 1 ? all.find((time) => ASKS.test(clauseOf(time))) : undefined
-  return asked && whenAfter({}, asked, { saidAt })
+  const rest = textOf(words.slice(to + 1))
+  // "元旦没回家的，一起吃个火锅"
+  return isAgreed && !rest.startsWith("没") ? textOf(words.slice(0, from)) + tellWhen(after) + rest : wording
 }

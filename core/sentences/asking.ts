@@ -30,6 +30,26 @@ const LONGEST_REQUEST = 300
 const OWN_DOUBT =
   /(?<![”"」』])[，,。.；;？?！!\s]+(?![^，,。；;]*(?:问|告诉|约|请|见))[^，,。；;]*(?:(会|是|合|介|愿|想|有|能|行|来)[不没]\1)[^，,。；;]*$/
 
+/** "ask 林舟 how he got into robotics", "could 程牧远 introduce me to someone?" */
+const ASKS_IN_ENGLISH =
+  /^(?:(?:please|captain|hey|hi|and|(?:can|could|would) you)[\s,]*)*(?:ask|tell|text|message|write to|remind|can|could|would)$/
+/** "could 周屿 be a fraud?", "can 周屿 see my profile?" */
+const WONDERS =
+  /^\s*(?:be (?!up|free|open|willing|interested|around|able|ok|keen|down)|(?:really |even |ever )?(?:like me|see|have|know|think|hate|mind|lie|find|read my profile)\b)/i
+const asksInEnglish = (words: readonly AnyWord[]): boolean => {
+  const by = words.findIndex(mayBeName)
+  const lead = words.slice(0, by).map(({ plain }) => plain)
+  const isWondered =
+    /^(?:can|could|would)$/.test(lead.join("").trim()) &&
+    WONDERS.test(
+      words
+        .slice(by + 1)
+        .map(({ plain }) => plain)
+        .join(""),
+    )
+  return by > 0 && !isWondered && ASKS_IN_ENGLISH.test(lead.join("").trim())
+}
+
 /** "帮我约邵一鸣喝咖啡，想聊聊怎么转行" asks, whatever follows. */
 const ASKS = /^(船长[，,\s]*)?(请|麻烦)?(你)?(帮我|我?想)约(一下)?$/
 const isAsked = (words: readonly AnyWord[]): boolean => {
@@ -157,7 +177,8 @@ function readAnew<P extends Person>(text: string, members: readonly P[], meant?:
   if (asksAbout(text, members)) return undefined
   const words = inPieces(whole)
   const [ofMessage, ...ofWords] = featuresOf(words)
-  if (askingScore(ofMessage, askingWeights()) <= DOUBT && !isAsked(words)) {
+  const isInEnglish = asksInEnglish(words)
+  if (!isInEnglish && askingScore(ofMessage, askingWeights()) <= DOUBT && !isAsked(words)) {
     const wish = text.replace(OWN_DOUBT, "").replace(GREETING, "")
     const within = wishWithin(text, members)
     const asking =
@@ -188,7 +209,7 @@ function readAnew<P extends Person>(text: string, members: readonly P[], meant?:
     /邀请$/.test(word.plain) ||
     isPlan(word) ||
     (!isPointedAt && (isTime(word) || isDoing(word)))
-  if (!words.some(isForMeeting) || (invited.length === 0 && !isPointedAt)) return undefined
+  if (!(isInEnglish || words.some(isForMeeting)) || (invited.length === 0 && !isPointedAt)) return undefined
   const isForSomebody = invited.length > 0 || places.some((at) => !is(words[at], "anybody"))
   return { invited, isForSomebody, ownWords, isPlain: false, isSettled: false }
 }

@@ -7,7 +7,10 @@ const CHINESE = /[\u3400-\u9fff]/
 /** Whether a request is in English, whatever the names in it. */
 export const isInEnglish = (question: string, members: readonly Person[]): boolean => {
   const said = cut(question, members).flatMap((word) => (is(word, "name") ? [] : [word.plain]))
-  return said.some((word) => /[a-z]/.test(word)) && !said.some((word) => CHINESE.test(word))
+  const latin = said.filter((word) => /[a-z]/.test(word))
+  const chinese = said.filter((word) => CHINESE.test(word)).join("")
+  // "wait, who is 司徒朗? I want the other one"
+  return latin.length > 0 && (chinese === "" || (latin.length > 4 && chinese.length < 4))
 }
 
 /** "thank him for his help" can't be told to his face without being put anew. */

@@ -78,7 +78,7 @@ function mayBeCalled(text: string, at: number, length: number, members: readonly
 
 /** "friday 6.30" is no day of June. */
 const HOUR_WITH_DOT =
-  /\b((?:today|tomorrow|tonight|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?|morning|afternoon|evening|noon|at) (?:at )?\d{1,2})\.([0-5]\d)(?!\d)/gi
+  /\b((?:today|tomorrow|tonight|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?|morning|afternoon|evening|noon|at|or|if|keep|say|by|around|after|before|until|from) (?:at )?\d{1,2})\.([0-5]\d)(?!\d)/gi
 
 /** "安安吧" and "约安安周六…", but not "明明周六有空" */
 const TWICE =

@@ -53,14 +53,26 @@ const TIMES_ASKED: Array<[keyof typeof DAYS, Array<[asked: string, step: "send" 
         ["1月中旬喝咖啡", "draft", "1月中旬方便喝咖啡"],
         ["工作日晚上喝咖啡", "draft", "工作日晚上方便喝咖啡"],
         [" for coffee Wednesday next week", "draft", "next Wednesday（1月6日）方便喝咖啡"],
-        [" for coffee on the 8th at 3pm", "draft", "the 8th（1月8日） at 3pm方便喝咖啡"],
-        [" for coffee sat Jan 9 at 3pm", "draft", "sat Jan 9 at 3pm方便喝咖啡"],
+        [
+          " for coffee on the 8th at 3pm",
+          "draft",
+          "Would the 8th (Jan 8) at 3pm suit you for coffee? 30 minutes is plenty.",
+        ],
+        [
+          " for coffee sat Jan 9 at 3pm",
+          "draft",
+          "Would sat Jan 9 at 3pm suit you for coffee? 30 minutes is plenty.",
+        ],
         // A week that was said once holds, unless it belongs to something else.
         ["下周喝咖啡，周四下午", "draft", "下周四（1月7日）下午方便喝咖啡"],
         ["下周三喝咖啡，周五也行", "draft", "下周三（1月6日）喝咖啡，周五（1月8日）也行，方便"],
         ["聊聊下周三的面试，周四下午见", "draft", "聊聊下周三（1月6日）的面试，周四（12月31日）下午见，方便"],
         [" for coffee next week, Thursday", "draft", "next Thursday（1月7日）方便喝咖啡"],
-        [" for coffee tomorrow at 3pm", "send", "tomorrow（12月29日） at 3pm方便喝咖啡"],
+        [
+          " for coffee tomorrow at 3pm",
+          "send",
+          "Would tomorrow (Dec 29) at 3pm suit you for coffee? 30 minutes is plenty.",
+        ],
         // No time of the invitation's own would suit a lunch, and 9 o'clock is past.
         ["吃午餐", "draft", "吃午餐，方便"],
         ["今天上午9点喝咖啡", "draft", "这周五（1月1日）下午或下周二（1月5日）晚方便喝咖啡"],

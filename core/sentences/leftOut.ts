@@ -16,7 +16,7 @@ const BEFORE_IN_ENGLISH =
 /** "周屿 is out", "周屿 doesn't need to come" */
 const BEHIND_IN_ENGLISH =
   /^(?:['’]s| is) (?:out|off)\b(?! of)|^ (?:off|out of) (?:the|this|it)\b|^ (?:does(?:n['’]t| not) (?:need|have) to|needn['’]t|is(?: not|n['’]t) (?:coming|invited|joining))\b/i
-export const isOutInEnglish = (before: string, behind: string): boolean =>
+const isOutInEnglish = (before: string, behind: string): boolean =>
   BEFORE_IN_ENGLISH.test(before) || BEHIND_IN_ENGLISH.test(behind)
 
 /** "周屿膝盖不好，别叫他", but not "别约晚晴吃饭，约她散步" */

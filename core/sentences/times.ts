@@ -71,8 +71,13 @@ const STAYS = new RegExp(
   `((?:${A_DAY})(?:[到至](?:下+)?周?[一二三四五六日天](?!点))?)(?:[早中晚]上|[上中下]午|我们?|人|都|也|会|要|就|正好|刚好|应该|可能|\\s)*${IS_THERE}`,
 )
 
+/** "I'm in Beijing from Monday to Thursday next week" */
+const STAYS_NEXT_WEEK =
+  /\b(?:i['’]?m|i am|i['’]ll be|i (?:land|arrive|get)|flying|visiting|coming|back) (?:back )?(?:in|to|into|at|there|from)\b[^.!?]*?\b(next week)\b/i
+
 /** "下周二到周四" of "下周二到周四人在北京" and "下周三" of "下周三到北京出差，晚上…": what is said next happens then. */
-export const stayIn = (text: string): string | undefined => STAYS.exec(text)?.[1]
+export const stayIn = (text: string): string | undefined =>
+  (STAYS.exec(text) ?? STAYS_NEXT_WEEK.exec(text))?.[1]
 
 /** The words with their first day in a week that was said apart from it. */
 export function inWeekAskedFor<W extends AnyWord>(words: readonly W[], week: string | undefined): W[] {
@@ -443,6 +448,8 @@ export function inWeekOfDay(agreed = "", saidAt: number, day: string, now: numbe
   if (!/^[周星礼]/.test(weekday) || isLong(weekday)) return day
   const weeksAhead = weekOf(one.day) - weekOf(today)
   const coming = dayMeant(weekday, today)
+  // On a Wednesday nobody calls that day "Wednesday" to move a meeting of another one.
+  if (coming === today && one.day > today) return isEnglish ? `next ${day}` : `下${day}`
   // "改到周日", of Monday 4 January, is the day before.
   const nearness = /下|next/i.test(agreed) ? 0 : /\d/.test(agreed) ? 4 : 7
   if (weekOf(one.day) <= weekOf(coming) || one.day - coming < nearness) return day

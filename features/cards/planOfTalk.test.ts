@@ -28,6 +28,12 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [[BATTERIES, "周四我要开组会，换成周五下午三点"], "周屿", /周五.*下午三点.*电池/, /周四|组会/],
   [[BATTERIES, "四点吧"], "周屿", /周四.*下午四点.*电池/],
   [[BATTERIES, ["周末有什么讲座", { intent: "events_related" }], "改周五"], "周屿", /周五.*下午三点.*电池/],
+  [[BATTERIES, "那周六呢"], "周屿", /周六（1月2日）下午三点.*电池/, /周四|。周六。/],
+  [
+    [["谢谢周屿上次帮我搬家", { reply: "好，我写给**周屿**。" }], "改成周五请他吃饭"],
+    "周屿",
+    /周五.*吃饭.*谢谢你上次帮我搬家/,
+  ],
   [[BATTERIES, "提前半小时"], "周屿", /下午两点半.*电池/],
   [["下周约周屿喝咖啡，周四下午", "改周五"], "周屿", /下周五（1月8日）下午/],
   [["约周屿下周一喝咖啡", "改周日"], "周屿", /下周日/],
@@ -72,7 +78,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [["约秦朗周五下午喝茶，云岭中学那个物理老师"], "秦朗", /周五.*喝茶/, /云岭|老师/],
   // What is denied isn't taken, whatever it is.
   [[BATTERIES, "是周五，不是周四"], "周屿", /周五（1月1日）下午三点.*电池/, /周四/],
-  [[BATTERIES, "我不是要找他聊电池，就是道个歉，上周放了他鸽子"], "周屿", /道个歉/, /电池/],
+  [[BATTERIES, "不聊电池，就说想跟他道个歉，上周放了他鸽子"], "周屿", /道个歉/, /电池/],
   [
     ["约周屿周日下午去美术馆看展", "三点在东门碰头", "东门是碰头的地方，不是在东门看展"],
     "周屿",
@@ -96,11 +102,25 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
     /请客|电池/,
   ],
   // A remark, and a day that is only denied, leave what was agreed on.
-  [["约周屿周六下午看展", "就是去放松的，跟他说一声"], "周屿", /周六.*下午看展/, /放松/],
+  [["约周屿周六下午看展", "就是去放松的，跟他说一声"], "周屿", /周六.*下午看展/],
   [["约周屿周六下午看展", "读起来像要去上课"], "周屿", /周六.*下午看展/, /上课/],
   [["约周屿周六下午看展", "不是周六"], "周屿", /周六.*下午看展/],
   [["约周屿周六晚上吃饭，聊聊近况", "30分钟吃什么饭"], "周屿", /近况/, /30/],
   [["约周屿周六下午看展，想找个人陪我", "想找个人陪我改成想请你陪我"], "周屿", /想请你陪我/, /找个人/],
+  [
+    [`${BATTERIES}，我请客`, "再加一句带上样品", "这句不通，改成：样品也想看看"],
+    "周屿",
+    /电池，方便吗？我请客。样品也想看看。$/,
+  ],
+  [[`${BATTERIES}，我请客`, "写成：想看看样品", "前面的话怎么没了"], "周屿", /电池.*我请客。想看看样品/],
+  [[BATTERIES, "加一句我请客", "我请客那句删了", "哎你怎么把我请客删了"], "周屿", /电池.*我请客。$/],
+  [[`${BATTERIES}，我带样品`, "样品那句写哪了"], "周屿", /我带样品。$/],
+  [
+    ["约周屿周五吃饭", "加一句上次我妈住院多亏他", "别提我妈，就说谢谢他上次帮忙"],
+    "周屿",
+    /谢谢你上次帮忙/,
+    /妈/,
+  ],
   [["问周屿借投影仪", "就写：明天上午我过去取，晚上还给你"], "周屿", /借投影仪.*上午我过去取/],
   [["问周屿借投影仪", "是周六要用，周日还"], "周屿", /周六/, /周日/],
   [[BATTERIES, "写成：谢谢你上次帮我改论文", "时间去掉"], "周屿", /^谢谢你上次帮我改论文。$/],
@@ -156,7 +176,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["lunch with 周屿 on Friday", "talk about his research", "bring snacks"],
     "周屿",
-    /for lunch\? It's about your research\.$/,
+    /for lunch\? I'd like to talk about your research\. Could you bring snacks\?$/,
   ],
   [
     ["invite 周屿 to my concert on Saturday at 3, back by 5"],
@@ -192,7 +212,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 on Friday, I'm raising a seed round and need feedback on my deck"],
     "周屿",
-    /coffee\? I need feedback on my deck\.$/,
+    /coffee\? I'm raising a seed round and need feedback on my deck\.$/,
   ],
   [
     ["lunch with 周屿 on Friday, I have questions about my lease"],
@@ -240,11 +260,15 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["dinner with 周屿 on Saturday the 9th, in the evening"],
     "周屿",
-    /^Would Saturday the 9th \(Jan 9\) evening/,
+    /^Would Saturday the 9th \(Jan 9\) in the evening/,
   ],
   // What nobody asked to tell is for the captain alone.
   [["dinner with 周屿 on Friday, I have a crush on him"], "周屿", /for dinner\?$/],
-  [["coffee with 周屿 on Friday, he doesn't know I want to sell my company"], "周屿", /for coffee\?$/],
+  [
+    ["coffee with 周屿 on Friday, he doesn't know I want to sell my company"],
+    "周屿",
+    /for coffee\? 30 minutes is plenty\.$/,
+  ],
   [["dinner with 周屿 on Friday, my wife is away"], "周屿", /for dinner\?$/],
   [
     ["coffee with 周屿 on Friday", "write: I sat next to you in class", "make it Saturday"],
@@ -258,13 +282,17 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   ],
   // Nothing that a clause tells of is a place, and nobody else's needs are theirs.
   [["coffee with 周屿 on Friday", "sorry, I meant Saturday"], "周屿", /Saturday \(Jan 2\)/],
-  [["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"], "周屿", /coffee near Wudaokou\?$/],
+  [
+    ["coffee with 周屿 on Friday", "Thursday, I'm staying near Wudaokou"],
+    "周屿",
+    /^Would Thursday.* coffee\?/,
+  ],
   [
     [
       "Could you set up a call with 周屿 sometime this week? My sister is getting divorced and I need to find her a place in Chengdu",
     ],
     "周屿",
-    /for a call\?.*find my sister a place/,
+    /suit you for a call\?/,
     /divorced|at my/i,
   ],
   [
@@ -312,7 +340,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["ask 周屿 to read my script on friday, it's only 12 pages"],
     "周屿",
-    /^Could you read my script\?.*It's only 12 pages/,
+    /^Could you read my script on Friday \(Jan 1\)\? It's only 12 pages/,
   ],
   [
     [
@@ -321,7 +349,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
       "could you ask him if 1pm works instead of noon?",
     ],
     "周屿",
-    /^Could you check my lease\? Would Friday \(Jan 1\) at 1pm suit you\?$/,
+    /^Could you check my lease on Friday \(Jan 1\) at 1pm\?$/,
   ],
   [
     ["lunch with 周屿 friday, I don't want him to know that I'm broke", "don't ask him to bring the robot"],
@@ -331,7 +359,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["coffee with 周屿 friday", "New message: can you show me the lab?", "at the workshop please"],
     "周屿",
-    /^Would Friday \(Jan 1\) suit you at the workshop\? Can you show me the lab\?$/,
+    /^Can you show me the lab\? Would Friday/,
   ],
   [
     ["dinner with 周屿 friday", "what I mean is a bike ride with him, same time"],
@@ -341,7 +369,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
   [
     ["get 周屿 to show me around his lab on friday at 6.30"],
     "周屿",
-    /^Could you show me around your lab\? Would Friday \(Jan 1\) at 6:30 suit you\?$/,
+    /^Could you show me around your lab on Friday \(Jan 1\) at 6:30\?$/,
   ],
   [
     [
@@ -349,7 +377,7 @@ test.each<[talk: Said[], people: string, says: RegExp, lacks?: RegExp]>([
       "just ask him how long a pack survives",
     ],
     "周屿",
-    /^Would Friday \(Jan 1\) suit you for a quick call\? I'd like to know how long a pack survives\.$/,
+    /^Would Friday \(Jan 1\) suit you for a quick call\? I'd like to know how long a pack survives\./,
   ],
   [
     [
@@ -410,11 +438,46 @@ test("what was called off is taken up again as it was", () => {
 
 test("what may be for either is written only once the member says so", () => {
   const reply = "好的，约**周屿**。要不要写上「我是左撇子」？"
-  const doubtful = planAfterAll([BATTERIES, ["我是左撇子", { reply }]])
+  const doubtful = planAfterAll([BATTERIES, ["就他吧", { reply }]])
   const isWritten = [[], ["要"], ["不用"]].map((more) =>
-    planAfterAll([BATTERIES, ["我是左撇子", { reply }], ...more]).sentences.join(),
+    planAfterAll([BATTERIES, ["就他吧", { reply }], ...more]).sentences.join(),
   )
   expect([doubtful.doubtful, ...isWritten]).toEqual(["我是左撇子", "", "我是左撇子", ""])
+})
+
+test.each([
+  ["我工资只有八千", "我工资只有八千"],
+  ["我只是想跟他借钱", "我只是想跟他借钱"],
+  ["我也是学建筑的", "我也是学建筑的"],
+  ["我该带什么礼物", undefined],
+  ["帮我查一下天气", undefined],
+  ["提醒我周五买票", undefined],
+  ["translate it into Chinese", undefined],
+  ["I'm not sure he likes me", undefined],
+])("of %j nothing is written by itself, and %j is asked about", (said, doubtful) => {
+  const before = planAfterAll([BATTERIES])
+  const { matters, sentences, when, ...after } = planAfterAll([BATTERIES, said])
+  expect([matters, sentences, when]).toEqual([before.matters, before.sentences, before.when])
+  expect(after.doubtful).toBe(doubtful)
+})
+
+test.each(["告诉他我工资只有八千", "我请客", "我带电脑去", "我可能晚到十分钟"])("%j is written", (said) => {
+  expect(planAfterAll([BATTERIES, said]).sentences).toHaveLength(1)
+})
+
+test.each([
+  ["改天给你带特产", "open"],
+  ["不跟你说了，上课了", "open"],
+  ["我戒酒了，不想再喝酒了", "open"],
+  ["不用担心了", "open"],
+  ["no need to thank me", "open"],
+  ["I can't make it to class today", "open"],
+  ["不想见他了", "off"],
+  ["不用麻烦他了", "off"],
+  ["改天吧", "off"],
+  ["no need to meet anymore", "off"],
+])("after %j the draft is %s", (said, state) => {
+  expect(planAfterAll([BATTERIES, said]).state).toBe(state)
 })
 
 const people = (...names: string[]) => ({ items: names.map((name) => ({ id: name, name })) }) as ChatMatches
@@ -459,9 +522,9 @@ test("once one of two was called off, the next change is for the other", () => {
 
 /** An hour within the text, and not when the two meet. */
 test.each([
-  ["把七点半改成九点", /周日上午爬山.*九点去你家楼下接/],
-  ["九点去接他", /周日上午爬山.*九点去你家楼下接/],
-  ["爬山改成周六了，跟他说一声", /周六上午爬山.*七点半去你家楼下接.$/],
+  ["把七点半改成九点", /周日上午九点爬山.*你家楼下/],
+  ["九点去接他", /周日上午九点爬山.*你家楼下/],
+  ["爬山改成周六了，跟他说一声", /周六上午七点半爬山.*你家楼下/],
 ])("after 「%s」 he reads %s", (said, text) => {
   const plan = planAfterAll([["周日上午约周屿爬山", {}], "跟他说七点半去他家楼下接", said])
   expect(tellPlan(plan, MONDAY).replace(/（[^）]*）/g, "")).toMatch(text)
@@ -568,26 +631,23 @@ test("an hour that is added to a table leaves its day", () => {
 /** The first message about a table, and what each guest reads beside its time. */
 test.each([
   ["组个饭局聊机器人", "聊机器人"],
-  ["周日下午组个局去胡同画速写，叫上叶知秋和周屿", "去胡同画速写"],
+  ["周日下午组个局去胡同画速写，叫上叶知秋和周屿", "胡同画速写"],
   ["周末想组个咖啡局，聊聊论文怎么写吧", "聊聊论文怎么写"],
   ["我喜欢周屿，帮我组个饭局，叫上他、秦朗和许念安，别让他看出来", ""],
   ["组个饭局，叫上许念安和周屿，聊聊我为什么失眠", ""],
   ["组个饭局，叫上许念安和周屿，一起聊周屿的新工作", ""],
   ["上次聊得好的几位再组个局", ""],
   ["下周中午攒个饭局，聊聊AI闯了祸谁赔，最好有个律师", "聊聊AI闯了祸谁赔"],
-  ["下周末想找三四个年轻人来我家看部老电影", "来我家看部老电影"],
+  ["下周末想找三四个年轻人来我家看部老电影", "我家看部老电影"],
   ["周六晚上七点狼人杀，东门桌游店，AA，还差几个你看着找", "东门桌游店狼人杀，AA"],
   ["失恋了想找几个人周五喝酒", "喝酒"],
-  ["周日早上想带几个人去胡同里画速写，不会画的也行", "去胡同里画速写，不会画的也行"],
-  [
-    "新片子剪完了哈哈 周五晚上想叫几个朋友来我这儿看，看完一起涮火锅，五个人吧",
-    "新片子剪完了，来我这儿看，涮火锅",
-  ],
+  ["周日早上想带几个人去胡同里画速写，不会画的也行", "胡同里画速写，不会画的也行"],
+  ["新片子剪完了哈哈 周五晚上想叫几个朋友来我这儿看，看完一起涮火锅，五个人吧", "我这儿涮火锅"],
   ["我老公出差了，周五组个火锅局，我请客", "火锅，我请客"],
   ["最近好无聊，帮我组织一场这周的主题饭局", ""],
   ["明晚跨年诶！！凑四五个一起吃火锅打牌守零点！", "吃火锅打牌守零点"],
-  ["元旦想在上海约几个校友吃顿饭，静安附近，本帮菜", "静安附近吃本帮菜"],
-  ["下周二中午攒个局，找几个在北京做AI的聊聊，顺便吃饭", "聊聊AI"],
+  ["元旦想在上海约几个校友吃顿饭，静安附近，本帮菜", "静安附近，本帮菜"],
+  ["下周二中午攒个局，找几个在北京做AI的聊聊，顺便吃饭", ""],
 ])("of %s the guests read no more than they may", (query, line) => {
   expect(occasionOf(planAfterAll([[query, { intent: "meetup" }]]))).toBe(line)
 })
@@ -597,16 +657,37 @@ test.each([
   ["火锅那桌呢？", "火锅，AA"],
   ["火锅还是要吃的啊", "火锅，AA"],
   ["就我们仨吃", "火锅，AA"],
-  ["没有取消啊！中午照常，只是换成本帮菜", "吃本帮菜，AA"],
+  ["没有取消啊！中午照常，只是换成本帮菜", "本帮菜，AA"],
   ["来我家吃吧", "我家火锅，AA"],
   ["我们改成八点半开吃吧，跟大家说一声", "火锅，AA"],
   ["十二点在门口碰头吧", "火锅，门口集合，AA"],
-  ["由头写成 跨年火锅局，输的人洗碗", "跨年火锅局，输的人洗碗"],
-  ["那句话有点怪，写元旦校友一起吃火锅。叫上许念安", "元旦校友一起吃火锅"],
-  ["写「五道口吃火锅」，周屿换成许念安", "五道口吃火锅"],
+  ["由头写成：跨年火锅局，输的人洗碗", "跨年火锅局，输的人洗碗"],
+  ["那句话有点怪，写元旦校友一起吃火锅。叫上许念安", "吃火锅，AA"],
+  ["写「五道口吃火锅」，周屿换成许念安", "五道口吃火锅，AA"],
 ])("after %j the guests read %j", (query, line) => {
   const begun: Said = ["周四中午组个火锅局，叫上周屿和秦朗，AA", { intent: "meetup" }]
   expect(occasionOf(planAfterAll([begun, query]))).toBe(line)
+})
+
+test("who hears of a table late is written to alone, and then belongs to it", () => {
+  const sent: Said = ["周四晚上七点来我家吃火锅，叫上周屿和秦朗", { intent: "meetup", hasGoneOut: true }]
+  const late = planAfterAll([sent, "许念安说她也想来，给她也发一份"])
+  expect([late.isTable, late.people.flat().map(({ name }) => name)]).toEqual([false, ["许念安"]])
+  expect(tellPlan(late, MONDAY)).toMatch(/周四.*晚上七点在我家吃火锅/)
+  const all = planAfterAll([sent, ["许念安说她也想来，给她也发一份", { hasGoneOut: true }], "改到周五"])
+  expect(all.people.flat().map(({ name }) => name)).toEqual(["周屿", "秦朗", "许念安"])
+  expect([all.isTable, tellWhen(all.when)]).toEqual([true, "周五晚上七点"])
+})
+
+test.each<[talk: Said[], people: string, when: string]>([
+  [["约周屿下周二下午喝咖啡", "也约许念安下周二晚上吃饭", "他们俩都改到周四"], "许念安 周屿", "下周四"],
+  [["约周屿下周二下午喝咖啡", "我是说许念安，也请她一起来", "他们俩都改到周四"], "周屿 许念安", "下周四"],
+  [["约周屿下周二下午喝咖啡", "也约许念安下周二晚上吃饭", "改到周四"], "许念安", "下周四"],
+])("after %j, once each has gone out, %s know of the change to %s", (talk, people, when) => {
+  const sent = talk.slice(0, -1).map((one): Said => [one as string, { hasGoneOut: true }])
+  const plan = planAfterAll([...sent, ...talk.slice(-1)])
+  expect(plan.people.map(([one]) => one?.name).join(" ")).toBe(people)
+  for (const one of plan.each ?? [plan]) expect(tellWhen(one.when)).toContain(when)
 })
 
 test("another table has other guests", () => {

@@ -1,13 +1,10 @@
-import { readMessage } from "@/core/plan/readMessage"
-import type { Change } from "@/core/plan/whatChanged"
 import type { Person } from "@/core/sentences/names"
 import { type AskedBefore, talkOfMeeting } from "./askedBefore"
 import { afterExchange } from "./talkPlan/afterExchange"
-import { offersOther } from "./talkPlan/calledOff"
-import { changesIn, NOTHING, type TalkPlan } from "./talkPlan/talkPlan"
+import { NOTHING, type TalkPlan } from "./talkPlan/talkPlan"
 
 export { undoes } from "./talkPlan/afterQuestion"
-export { BEGINS_A_TABLE } from "./talkPlan/anotherPlan"
+export { BEGINS_A_TABLE, isPlanEmpty } from "./talkPlan/anotherPlan"
 export { changesIn, isAtSent, SEATS, type TalkPlan } from "./talkPlan/talkPlan"
 export { turnedDownIn } from "./talkPlan/whoComes"
 
@@ -27,15 +24,4 @@ export const planBefore = <P extends Person>(
 /** What a question leaves agreed on, with the reply to it. */
 export function planOfTalk<P extends Person>(asked: Exchange, members: readonly P[]): TalkPlan<P> {
   return afterExchange(planBefore(asked, members), asked, members)
-}
-
-/** "不跑步了，散步吧", "明晚约不了 后天呢": whatever ends, they meet for something else, or on another day. */
-export function goesOnWithOther<P extends Person>(
-  before: TalkPlan<P>,
-  asked: Exchange,
-  members: readonly P[],
-): boolean {
-  const isOffered = offersOther(readMessage(asked.query, asked.askedAt, members))
-  const isOther = ({ part, to }: Change) => !!to && ["when", "deed", "place"].includes(part)
-  return isOffered && changesIn(before, planOfTalk(asked, members)).some(isOther)
 }

@@ -1,15 +1,9 @@
-import {
-  behind,
-  bestRow,
-  featuresOfMessage,
-  featuresOfWords,
-  type KeptWeights,
-  keepWeights,
-  scoresOf,
-  slotOf,
-  TURNS,
-} from "../../core/plan/labeller"
-import { LABELS, type Label } from "../../core/plan/pieces"
+import { execFileSync } from "node:child_process"
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { join } from "node:path"
+import type { KeptModel } from "../../core/plan/labeller"
+import { LABELS, type Label, rowsOf, TURNS } from "../../core/plan/labels"
 import { cut } from "../../core/sentences/cut"
 import { inPieces } from "../../core/sentences/tagger"
 
@@ -21,20 +15,8 @@ const MARKS: Record<string, Label> = {
 
 /** Who is named in the marked messages. */
 const CAST = [
-  ...[
-    "周屿",
-    "许念安",
-    "苏晚晴",
-    "沈知夏",
-    "陆一帆",
-    "程牧远",
-    "乔安然",
-    "罗嘉禾",
-    "江予白",
-    "温如也",
-    "叶知秋",
-  ],
-  ...["阮青", "梁叙", "贺听澜", "白宁", "秦朗", "方既明"],
+  ...["周屿", "许念安", "苏晚晴", "沈知夏", "陆一帆", "程牧远", "乔安然", "罗嘉禾", "江予白", "温如也"],
+  ...["叶知秋", "阮青", "梁叙", "贺听澜", "白宁", "秦朗", "方既明"],
 ].map((name) => ({ id: name, name }))
 
 /** `$N` stands for anybody, in each message somebody else. */
@@ -64,80 +46,28 @@ function readLabelled(line: string, at: number) {
   return { words, labels, turn: TURNS.indexOf(turn as (typeof TURNS)[number]) }
 }
 
-const ROUNDS = 16
-/** By so much the right label must lead. */
-const MARGIN = 3
-/** So many of the features are left out at random, so that none is relied on alone. */
-const LEFT_OUT = 0.4
-const MOST_KEPT = 40_000
+/** By so much a message of a real talk counts more than others. */
+const OFTEN = 4
 
-/** The same row of numbers each time, from 0 to 1. */
-function createDice() {
-  let state = 1
-  return () => {
-    state = (Math.imul(state, 1_103_515_245) + 12_345) >>> 0
-    return state / 2 ** 32
+/**
+ * Learns what each word of a message does to the plan, and the message as a whole. It takes some minutes and needs Python with
+ * PyTorch.
+ */
+export function learnLabels(ofTalks: readonly string[], others: readonly string[]): KeptModel {
+  const folder = mkdtempSync(join(tmpdir(), "labels-"))
+  const [examples, learnt] = [join(folder, "examples.json"), join(folder, "learnt.json")]
+  try {
+    const lines = [...others, ...Array(OFTEN).fill(ofTalks).flat()]
+    const read = lines.map((line: string, at) => {
+      const { words, labels, turn } = readLabelled(line, at)
+      return { rows: words.map(rowsOf), labels: labels.map((label) => LABELS.indexOf(label)), turn }
+    })
+    writeFileSync(examples, JSON.stringify(read.filter(({ rows }) => rows.length > 0)))
+    execFileSync(process.env.PYTHON ?? "python3", [join(__dirname, "learnLabels.py"), examples, learnt], {
+      stdio: "inherit",
+    })
+    return JSON.parse(readFileSync(learnt, "utf8")) as KeptModel
+  } finally {
+    rmSync(folder, { recursive: true, force: true })
   }
-}
-
-/** Learns what each word of a message does to the plan, and the message as a whole, by an averaged perceptron. */
-export function learnLabels(lines: readonly string[]): KeptWeights {
-  const dice = createDice()
-  const examples = lines.map((line, at) => {
-    const { words, labels, turn } = readLabelled(line, at)
-    const ofWords = featuresOfWords(words).map((features) => features.map(slotOf))
-    const ofMessage = featuresOfMessage(words).map(slotOf)
-    return { ofWords, ofMessage, labels: labels.map((label) => LABELS.indexOf(label)), turn }
-  })
-  const weights = new Map<number, Float64Array>()
-  const sums = new Map<number, Float64Array>()
-  let step = 1
-  function add(slot: number, label: number, change: number): void {
-    for (const [rows, amount] of [[weights, change] as const, [sums, change * step] as const]) {
-      const row = rows.get(slot) ?? new Float64Array(LABELS.length)
-      row[label] = (row[label] ?? 0) + amount
-      rows.set(slot, row)
-    }
-  }
-  function correct(slots: readonly number[], right: number, guessed: number): void {
-    if (right === guessed) return
-    for (const slot of slots) {
-      add(slot, right, 1)
-      add(slot, guessed, -1)
-    }
-  }
-  const some = (slots: readonly number[]) => slots.filter(() => dice() >= LEFT_OUT)
-  const handicapped = (slots: readonly number[], right: number) =>
-    scoresOf(slots, weights).map((score, label) => score + (label === right ? 0 : MARGIN))
-
-  for (let round = 0; round < ROUNDS; round++) {
-    const order = examples.map((example) => ({ example, place: dice() }))
-    for (const { example } of order.sort((one, other) => one.place - other.place)) {
-      const { labels, turn } = example
-      const ofWords = example.ofWords.map(some)
-      const guessed = bestRow(
-        ofWords.map((slots, at) => handicapped(slots, labels[at] ?? 0)),
-        weights,
-      )
-      for (const [at, right] of labels.entries()) {
-        const guess = guessed[at] ?? 0
-        const [before, guessedBefore] = [labels[at - 1], guessed[at - 1]]
-        correct(ofWords[at] ?? [], right, guess)
-        if (right === guess && before === guessedBefore) continue
-        add(behind(before), right, 1)
-        add(behind(guessedBefore), guess, -1)
-      }
-      const ofMessage = some(example.ofMessage)
-      const turns = handicapped(ofMessage, turn).slice(0, TURNS.length)
-      correct(ofMessage, turn, turns.indexOf(Math.max(...turns)))
-      step++
-    }
-  }
-
-  const averages = [...weights].map(([slot, row]) => {
-    const average = row.map((weight, label) => weight - (sums.get(slot)?.[label] ?? 0) / step)
-    return { slot, average, difference: Math.max(...average) - Math.min(...average) }
-  })
-  const kept = averages.sort((one, other) => other.difference - one.difference).slice(0, MOST_KEPT)
-  return keepWeights(new Map(kept.map(({ slot, average }) => [slot, average])))
 }

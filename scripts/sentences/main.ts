@@ -31,11 +31,13 @@ function writeWeights(): void {
 }
 
 function writePlanWeights(): void {
-  const lines = linesOf(MARKED_FOR_PLANS)
-  const text = JSON.stringify({ learntFrom: plansHash(), ...learnLabels(lines) })
+  const learntFrom = plansHash()
+  if (JSON.parse(readFileSync(PLAN_WEIGHTS, "utf8")).learntFrom === learntFrom) return
+  const [ofTalks = [], others = []] = MARKED_FOR_PLANS.map(linesOf)
+  const text = JSON.stringify({ learntFrom, ...learnLabels(ofTalks, others) })
   writeFileSync(PLAN_WEIGHTS, `${text}\n`)
   console.log(
-    `Learnt what changes a plan from ${lines.length} messages: ${Math.round(gzipSync(text).length / 1000)} KB.`,
+    `Learnt what changes a plan from ${ofTalks.length + others.length} messages: ${Math.round(gzipSync(text).length / 1000)} KB.`,
   )
 }
 

@@ -11,9 +11,9 @@ export const MARKED = join(READER, "marked.txt")
 export const MARKED_FOR_CARDS = join(READER, "markedForCards.txt")
 export const WEIGHTS = join(READER, "weights.json")
 
-/** Messages whose marks tell what each word does to the plan of a talk. */
 const PLANS = join(__dirname, "../../core/plan")
-export const MARKED_FOR_PLANS = join(PLANS, "marked.txt")
+/** Messages whose marks tell what each word does to the plan of a talk: those of real talks, and many more. */
+export const MARKED_FOR_PLANS = ["marked.txt", "markedBesides.txt"].map((name) => join(PLANS, name))
 export const PLAN_WEIGHTS = join(PLANS, "weights.json")
 
 /** What messages want of the local captain: the first of a talk, those below a reply, and those that want nobody. */
@@ -42,7 +42,7 @@ function hashOf(files: readonly string[]): string {
 }
 
 const LEARNS_WANTS = /^learn(Classes|Wants)\.ts$/
-const LEARNS_PLANS = /^learnLabels\.ts$/
+const LEARNS_PLANS = /^learnLabels\./
 
 /** Changes with everything that the reader's weights are learnt from. */
 export const sourcesHash = (): string =>
@@ -62,11 +62,6 @@ export const captainsHash = (): string =>
     ...WANTED,
   ])
 
-/** The same for what is learnt of plans. */
+/** The same for what is learnt of plans. That takes minutes, so it is to outlast new words of the vocabulary. */
 export const plansHash = (): string =>
-  hashOf([
-    ...CODE,
-    ...["labeller.ts", "pieces.ts"].map((name) => join(PLANS, name)),
-    ...scriptsCalled((name) => LEARNS_PLANS.test(name)),
-    MARKED_FOR_PLANS,
-  ])
+  hashOf([join(PLANS, "labels.ts"), ...scriptsCalled((name) => LEARNS_PLANS.test(name)), ...MARKED_FOR_PLANS])

@@ -47,7 +47,7 @@ import {
   type Turn,
 } from "./talk"
 import { firstWishOf } from "./wants/wants"
-import { tellAboutInvited, tellHowToTellThem, tellOfSent } from "./whatWasSent"
+import { asksWhatFor, tellAboutInvited, tellHowToTellThem, tellOfSent } from "./whatWasSent"
 
 function joining(title: string, language: Language): string {
   return language === "zh"
@@ -230,6 +230,7 @@ function answerTo(messages: Turn[], situation: Situation, subject: string): Repl
   const planned =
     takeBack(talk) ??
     tellOfSent(talk) ??
+    asksWhatFor(talk) ??
     tellNoPlaces(drafted, talk) ??
     followPlan(talk) ??
     tellHowToTellThem(talk)

@@ -1,13 +1,13 @@
 import "@/core/plan/learnt"
+import { calledName } from "@/core/calledName"
 import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
-import { correctionsIn } from "@/core/plan/corrections"
+import { missedIn } from "@/core/plan/corrections"
 import { readDictated, writesItself } from "@/core/plan/dictated"
 import { wantsJustOne } from "@/core/plan/forTwo"
-import { guestsAskedFor } from "@/core/plan/howMany"
-import { isMedium, REFUSES } from "@/core/plan/plan"
+import { guestsAskedFor, SOMEBODY_INSTEAD } from "@/core/plan/howMany"
+import { isMedium, JOINS, REFUSES } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { toldToStrike } from "@/core/plan/struck"
-import { saidToBeFor } from "@/core/plan/tableWords"
+import { takenOut } from "@/core/plan/takenOut"
 import type { Change } from "@/core/plan/whatChanged"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { cut } from "@/core/sentences/cut"
@@ -17,32 +17,34 @@ import { DAY_MS, HOUR_MS } from "@/core/shanghaiTime"
 import { RETRACT_SECONDS, RETRACT_WINDOW_MS } from "@/core/writes/retractWindow"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
 import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
-import { setsTable } from "@/features/cards/directMeetup/agrees"
+import { setsTable, takesBack } from "@/features/cards/directMeetup/agrees"
+import { tellsItIsOff } from "@/features/cards/guidance/calledOffText"
 import {
   BEGINS_A_TABLE,
   changesIn,
   type Exchange,
-  goesOnWithOther,
   isAtSent,
   planBefore,
   planOfTalk,
   type TalkPlan,
 } from "@/features/cards/planOfTalk"
+import { withAllWhoCome } from "@/features/cards/talkPlan/whoComes"
 import type { Member, Texts } from "../members/member"
 import { aTable, limitsOf, seatGuests, setTableFor, tellOfGuest } from "./cards/company"
 import { invitationsWith, unansweredOf } from "./cards/logbook"
 import { findPeople, withAll } from "./findPeople"
 import type { Language } from "./matchPeople"
-import { TOLD_TO_TAKE_BACK } from "./standing"
 import { isElsewhere, namesInBold } from "./stillThere"
-import { everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
-import { laterWishOf } from "./wants/wants"
+import { describedOut, everyNamedIn, othersIn, pointedAt, type Reply, type Talk } from "./talk"
+import { laterWishOf, talkOf } from "./wants/wants"
 import { isWritten, showsIn, stillWritten, writtenTo } from "./whatIsWritten"
 
 /** "帮我给沈知夏写条开场白", below an invitation to somebody else: another matter, with which the talk ends. */
 function otherCardOf(text: string, talk: Talk) {
   const intent = detectIntent(text, othersIn(talk)) ?? undefined
   const isOfItsOwn = intent && CARD_KINDS[intent].isOfItsOwn && everyNamedIn(text, talk).length > 0
+  // "发错人了，是要约周屿"
+  if (intent === "regret" && everyNamedIn(text, talk).length > 0) return undefined
   return isOfItsOwn || namesItsCard(text) ? intent : undefined
 }
 
@@ -52,7 +54,7 @@ export function exchangeOf(talk: Talk): Exchange {
   const askedBefore = turns.flatMap(({ role, content }, at) => {
     const query = content.trim()
     const reply = turns[at + 1]?.content
-    const isRegret = TOLD_TO_TAKE_BACK.test(reply ?? "")
+    const isRegret = takesBack(reply)
     const intent = isRegret
       ? "regret"
       : (otherCardOf(query, talk) ?? (setsTable(reply ?? "") ? "meetup" : undefined))
@@ -74,11 +76,11 @@ const IN_CHINESE: Record<Change["part"], (change: Change) => string> = {
         ? `改成${to}了`
         : `${from ? "换到" : "地点写上"}${to}${from ? "了" : ""}`
       : `${from}不写了`,
-  meetingPoint: ({ to }) => (to ? `在${to}碰头` : "碰头的地方不写了"),
+  meetingPoint: ({ to }) => (to ? `在${to.replace(/^在/, "")}碰头` : "碰头的地方不写了"),
   deed: ({ from, to }) => (to ? `${from ? "改成" : "写上"}${to}${from ? "了" : ""}` : `不写${from}了`),
   length: ({ to }) => (to ? `写明${to}` : "多久不写了"),
-  matters: ({ from, to }) =>
-    to ? `${from ? "要聊的换成" : "写上"}${quoted(to)}` : `${quoted(from ?? "")}不写了`,
+  matters: ({ from = "", to }) =>
+    to ? `${from.includes(to) ? "只留" : from ? "换成" : "写上"}${quoted(to)}` : `${quoted(from)}不写了`,
   sentences: ({ from, to }) => (to ? `加上了${quoted(to)}` : `${quoted(from ?? "")}去掉了`),
 }
 const IN_ENGLISH: Record<Change["part"], (change: Change) => string> = {
@@ -106,17 +108,27 @@ const CALLED_OFF = {
   en: `All right. If it has gone out already, your inbox can take it back for ${RETRACT_SECONDS} seconds.`,
 }
 const TAKE_BACK = {
-  zh: (names: string) => `好，${names}那边不约了。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
-  en: (names: string) =>
-    `All right, not ${names} then. What has gone out is below: take it back within a minute, or tell them.`,
+  zh: (names: string) => `好，${names}那边不约了。`,
+  en: (names: string) => `All right, not ${names} then. `,
+}
+const TAKE_BACK_OR_TELL: Texts = {
+  zh: "还收得回：点「撤回」；想说一声，按「告诉 TA」，话写在下面了。",
+  en: 'There is still time to press "Retract"; or press "Tell them", the words are below.',
+}
+const TELL: Texts = {
+  zh: "已经撤不回了，话写在下面，按「告诉 TA」就发。",
+  en: 'It is too late to take it back; the words for them are below, press "Tell them".',
 }
 
 /** "撤了没有？", "能撤回吗" */
 const ASKS_WHETHER = /(没有?|[吗么]|干净了吧)[？?！!]*$|\?$/
+/** "说了没", "告诉她了吗" */
+const ASKS_IF_TOLD = /[说讲发撤]|告诉|通知|\b(?:told?|tell|sent|know)\b/i
+/** "能撤回来吗", "怎么取消" */
+const ASKS_HOW = /[能可]以?[^，,。]*[吗么][？?]?$|怎么|咋|\b(?:can|could) (?:you|i|we)\b|\bhow\b/i
 const NOT_YET = {
-  zh: (names: string) => `给${names}的还没有撤。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。`,
-  en: (names: string) =>
-    `${names} still has it. What has gone out is below: take it back within a minute, or tell them.`,
+  zh: (names: string) => `还没有，${names}那里还是原来那份。`,
+  en: (names: string) => `Not yet, ${names} still has it. `,
 }
 
 const TELL_THEM = {
@@ -127,12 +139,21 @@ const TELL_THEM = {
 
 /** "算了不撤了", "还是去吧": who thinks better of it. */
 const KEEPS_IT =
-  /(不|别|不用|不想)(撤|取消|告诉)|照[旧常原]|留着|(还是|就|要|继续)(去|见|约|来|保留)|\b(keep (it|that|them)|leave it|still (going|go|want|on)|don['’]?t (take|cancel|tell)|as it was)\b/i
+  /(不|别|不用|不想)(撤|取消|告诉)|照[旧常原]|留着|(还是|就|要|继续)(去|见|约|来|保留)|还是(?!算)[^，,。不取撤]{1,3}吧|\b(keep (it|that|them)|leave it|still (going|go|want|on)|don['’]?t (take|cancel|tell)|as it was)\b/i
 /** "元旦中午照常，只是换成本帮菜", "is it still on?" */
 const ASKS_OR_CHANGES = /[换改只吗?？]|\b(but|only|instead)\b/i
 const KEPT = {
   zh: (names: string) => `好，给${names}的照旧，不撤。`,
   en: (names: string) => `All right, ${names} keeps it as it is.`,
+}
+
+/** "算了不改了", "leave the first one as it is", of a change that they haven't been sent */
+const DROPS_CHANGE =
+  /[不别](?:用|再|要)?[改换动][了啦]|(?:原来|原先|之前|第一|上一)(?:的|那)*[份封版条]|\b(?:leave|keep) (?:it|that|the|what|his|her)\b|\bforget (?:it|the change)/i
+const OFFERS_CHANGE = /改好的|What has changed is below|上一份邀请已经发出|last invitations have gone out/
+const STAYS_AS_SENT = {
+  zh: (names: string) => `好，不改了，${names}手里还是原来那份。`,
+  en: (names: string) => `All right, nothing changes for ${names}.`,
 }
 
 const IN_THE_INBOX = {
@@ -153,30 +174,48 @@ export function takeBack(talk: Talk): Reply | undefined {
   const { question, language, turns, standing } = talk
   const lately = unansweredOf(talk)
     .filter(({ createdAt }) => talk.now - createdAt < HOUR_MS)
+    .filter(({ person }, _, all) => !tellsItIsOff(all.find((one) => one.person === person)?.message ?? ""))
     .map((one) => ({ ...one, toName: one.person.name }))
   const ofTalk = lately.filter(({ toName }) => turns.some(({ content }) => content.includes(toName)))
   const sent = ofTalk.length > 0 ? ofTalk : lately
-  if (sent.length === 0) return undefined
+  // "周末组个饭局，别叫唐棣"
+  if (sent.length === 0 || BEGINS_A_TABLE.test(question)) return undefined
   const last = turns.at(-1)?.content ?? ""
-  const isTold = TOLD_TO_TAKE_BACK.test(last) && tellsOfIt(question)
-  const told = sent.filter(({ toName }) => last.includes(toName))
-  const namesOf = (some: typeof sent) => namesInBold([...new Set(some.map(({ person }) => person))], language)
+  const members = othersIn(talk)
+  const message = readMessage(question, talk.now, members)
+  const asksWhether = ASKS_WHETHER.test(question)
   const keepsIt = KEEPS_IT.test(question) && !ASKS_OR_CHANGES.test(question)
-  if (TOLD_TO_TAKE_BACK.test(last) && !isTold && told.length > 0 && keepsIt)
-    return { text: KEPT[language](namesOf(told)) }
-  const [asked, members] = [exchangeOf(talk), othersIn(talk)]
-  const before = planBefore(asked, members)
-  const off = isTold
-    ? told
-    : calledOff(
-        question,
-        sent,
-        standing.below === "card" ||
-          !isAtSent(before, sent, standing.below === "people" ? standing.list : []),
-      )
-  if (off.length === 0 || (!isTold && goesOnWithOther(before, asked, members))) return undefined
-  const says = isTold ? TELL_THEM : ASKS_WHETHER.test(question) ? NOT_YET : TAKE_BACK
-  return { text: says[language](namesOf(off)) }
+  const told = takesBack(last) ? sent.filter(({ toName }) => last.includes(toName)) : []
+  // "名字多了一个"
+  const isOfTheseWords = () =>
+    !["thanks", "glad"].includes(talkOf(question)) &&
+    !asksAbout(question, members) &&
+    message.pieces.every(({ label }) => label === "sentence" || label === "out") &&
+    !isElsewhere(
+      told.map(({ person }) => person),
+      talk,
+    )
+  const isTold =
+    told.length > 0 &&
+    (asksWhether ? ASKS_IF_TOLD.test(question) : tellsOfIt(message) || (!keepsIt && isOfTheseWords()))
+  const namesOf = (some: typeof sent) => namesInBold([...new Set(some.map(({ person }) => person))], language)
+  const changed = OFFERS_CHANGE.test(last) ? sent.filter(({ toName }) => last.includes(toName)) : []
+  const isSame = message.pieces.every(({ label }) => label === "out")
+  if (changed.length > 0 && isSame && DROPS_CHANGE.test(question))
+    return { text: STAYS_AS_SENT[language](namesOf(changed)) }
+  // "谢谢" may stand between.
+  const calledOffLately = turns.slice(-3).find(({ content }) => takesBack(content))?.content ?? ""
+  const kept = sent.filter(({ toName }) => calledOffLately.includes(toName))
+  if (!isTold && kept.length > 0 && keepsIt) return { text: KEPT[language](namesOf(kept)) }
+  const shown = standing.below === "people" ? standing.list : []
+  const isAtOthers =
+    standing.below === "card" || !isAtSent(planBefore(exchangeOf(talk), members), sent, shown)
+  const off = isTold ? told : calledOff(message, sent, isAtOthers)
+  if (off.length === 0) return undefined
+  if (isTold && !asksWhether) return { text: TELL_THEM[language](namesOf(off)) }
+  const how = canTakeBack(off, talk.now) ? TAKE_BACK_OR_TELL : TELL
+  const answer = ASKS_HOW.test(question) ? "" : (asksWhether ? NOT_YET : TAKE_BACK)[language](namesOf(off))
+  return { text: answer + how[language] }
 }
 
 /** For whom a draft or a table stands there that hasn't gone out. */
@@ -218,11 +257,20 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
   const sent = { ...last, askedAt: now - 1, hasGoneOut: true }
   const next = planOfTalk({ ...asked, askedBefore: [sent, ...askedBefore] }, othersIn(talk))
   const people = peopleOf(next)
+  const textOf = (reader?: Member) =>
+    reader && writtenTo(reader, { ...asked, askedBefore: [sent, ...askedBefore] }, othersIn(talk), now)
   // "周屿改到周日", once 尹墨 was sent something else: that is for him alone.
   const isForOther = !people.some((one) => invited.includes(one)) || people.length < invited.length
   const haveAll = people.length > 0 && invitedTo(next, talk).length === people.length
+  // "江予白也想来，给他也发一个"
+  if (next.joined && people.length > 0)
+    return withAll(
+      people,
+      inviteBeside(people, STAYS[language](invited.map(({ name }) => name).join("、")), language),
+      talk,
+    )
   if (isForOther && haveAll && next.sentToOthers?.length && next.beganAt !== now)
-    return withAll(people, goneOutTo(people, talk), talk)
+    return withAll(people, goneOutTo(people, talk, { text: textOf(people[0]) }), talk)
   if (!next.isFurther || next.beganAt !== now) return undefined
   // "周末组个饭局": the guests are still to be found.
   if (people.length === 0) return BEGINS_A_TABLE.test(talk.question) ? aTable(talk) : undefined
@@ -233,6 +281,17 @@ function planAnother(talk: Talk, asked: Exchange, before: TalkPlan<Member>): Rep
     .replace(/[。.]\s*$/, "")
   if (next.isTable) return setTableFor(people, talk, ANOTHER_TABLE[language] + stays)
   return withAll(people, inviteBeside(people, stays, language), talk)
+}
+
+/** "那个弹吉他的小姑娘也一起叫上吧", once it has gone out to somebody else */
+function joinedBy(talk: Talk, before: TalkPlan<Member>, next: TalkPlan<Member>): Reply | undefined {
+  const { question, standing, language } = talk
+  const invited = invitedTo(before, talk)
+  const isDescribed = JOINS.test(question) && everyNamedIn(question, talk).length === 0
+  const described = isDescribed && invited.length > 0 ? pointedAt(question, standing) : undefined
+  if (!described || [...peopleOf(before), ...peopleOf(next)].includes(described)) return undefined
+  const names = invited.map(({ name }) => name).join("、")
+  return withAll([described], inviteBeside([described], STAYS[language](names), language), talk)
 }
 
 /** "好的，约苏晚晴。之前给周屿的不变。" */
@@ -254,10 +313,13 @@ function sentTheLast(plan: TalkPlan<Member>, talk: Talk): Member[] {
     status === "pending" && talk.now - createdAt < HOUR_MS ? person : [],
   )
   const stayed = talk.turns.map(({ content }) => HAS_STAYED.exec(content)?.[0] ?? "")
+  const isToldOff = (one: Member) =>
+    tellsItIsOff(unansweredOf(talk).find(({ person }) => person === one)?.message ?? "")
   return peopleOf(plan).filter(
     (one) =>
+      !isToldOff(one) &&
       sent.filter((person) => person === one).length >
-      stayed.filter((names) => names.includes(one.name)).length,
+        stayed.filter((names) => names.includes(one.name)).length,
   )
 }
 
@@ -279,14 +341,29 @@ export function followPlan(talk: Talk): Reply | undefined {
       { ...talk, question: [...talk.standing.wished, talk.question].join("\n") },
       { wantsCompany: true },
     )
-  const other = otherCardOf(talk.question, talk)
-  // "整桌挪到周四" speaks of the table that stands there.
-  if (other && !(other === "meetup" && before.isTable && !BEGINS_A_TABLE.test(talk.question)))
+  // "看看我收到的想法" asks for another card.
+  const asksFor = detectIntent(talk.question)
+  const isOfPlan = readMessage(talk.question, talk.now, members).pieces.some(
+    ({ label }) => label !== "deed" && label !== "matter",
+  )
+  if (asksFor && !isOfPlan && !["match", "direct_meetup", "meetup", "regret"].includes(asksFor))
     return undefined
-  const another = planAnother(talk, asked, before)
+  const other = otherCardOf(talk.question, talk)
+  // "整桌挪到周四" speaks of the table that stands there, and "再叫上白宁，凑一桌" has its guests.
+  const isFull = next.isTable && next.people.length > Math.max(2, before.people.length)
+  const isOfThese = isFull || (before.isTable && !BEGINS_A_TABLE.test(talk.question))
+  if (other && !(other === "meetup" && isOfThese)) return undefined
+  const another = joinedBy(talk, before, next) ?? planAnother(talk, asked, before)
   if (another) return another
   // "罗嘉禾呢？怎么没看到" wants her at the table.
   const isNewGuest = before.isTable && next.people.length > before.people.length
+  // "她要是问起来，别提挂科"
+  if (
+    asksAbout(talk.question, members) &&
+    KEEPS_FOR_HIM.test(talk.question) &&
+    sentTheLast(before, talk).length > 0
+  )
+    return { text: asSentence(BETWEEN_US[language], language) }
   if (asksAbout(talk.question, members) && !isNewGuest)
     return before.isTable && before.state === "open" ? tellOfGuest(peopleOf(before), talk) : undefined
   // "换成第二位"
@@ -295,8 +372,14 @@ export function followPlan(talk: Talk): Reply | undefined {
   const seated = before.people.length
   const asksForMore = before.isTable && (guestsAskedFor(talk.question, seated) ?? 0) > seated
   // Some of its guests may have an invitation to something else.
-  const isOpenTable = next.isTable && (sentTo.length < seated || asksForMore)
-  const table = isOpenTable ? seatGuests(peopleOf(before), peopleOf(next), talk) : undefined
+  const asksForOther = before.isTable && SOMEBODY_INSTEAD.test(talk.question)
+  const isOpenTable = next.isTable && (sentTo.length < seated || asksForMore || asksForOther)
+  const out = isOpenTable ? describedOut(talk.question, peopleOf(before)) : undefined
+  const staying = peopleOf(next).filter((one) => one !== out)
+  // "许念安不来了", and then "换个人": hers is the free seat.
+  const isSeatFree = asksForOther && takesBack(asked.askedBefore?.[0]?.reply)
+  const seatedBefore = peopleOf((isSeatFree && before.beforeRegret) || before)
+  const table = isOpenTable ? seatGuests(seatedBefore, staying, talk) : undefined
   const unseated = next.unseated?.flatMap(([one]) => one ?? [])
   const limits = table ? limitsOf(talk, { ...table, unseated }) : ""
   const changed = table?.guests ?? (pointed && !peopleOf(next).includes(pointed) ? [pointed] : undefined)
@@ -313,7 +396,11 @@ export function followPlan(talk: Talk): Reply | undefined {
   const names = namesInBold(people, language)
   const yes = language === "zh" ? `好的，约${names}。` : `Sure, I'll invite ${names}. `
   const [last, ...askedBefore] = asked.askedBefore ?? []
-  const readers = after.each ? people : [first]
+  // "叶知秋那份别写这个"
+  const ofOne = people.filter(({ name }) =>
+    new RegExp(`${calledName(name)}的?那?一?[份封条边]`).test(talk.question),
+  )
+  const readers = after.each ? (ofOne.length > 0 ? ofOne : people) : [first]
   const textOf = (one: Exchange) =>
     readers.map((reader) => writtenTo(reader, one, members, talk.now)).join("\n")
   const text = textOf({ ...asked, reply: after.isTable ? asked.reply : yes })
@@ -340,6 +427,8 @@ export function followPlan(talk: Talk): Reply | undefined {
     after.isTable === before.isTable
   )
     return undefined
+  const toldOf = () =>
+    tellChanges(changes, language) || (isSameText ? "" : textChanged(textBefore, text, language))
   const isOut = sentTo.filter((one) => people.includes(one))
   if (isOut.length && isKept && !after.isTable)
     return isChangedSince(text, isOut, talk)
@@ -348,7 +437,7 @@ export function followPlan(talk: Talk): Reply | undefined {
   const left = sentTo.filter((one) => !people.includes(one))
   const stillOut = left.length ? ALSO_SENT[language](left.map(({ name }) => name).join("、")) : ""
   if (isOut.length && before.isTable && after.isTable && !table)
-    return setTableFor(people, talk, tellChanges(changes, language), TABLE_HAS_GONE_OUT[language])
+    return setTableFor(people, talk, toldOf(), TABLE_HAS_GONE_OUT[language])
   if (isOut.length && !table && planned.every(({ part }) => part === "people")) {
     const added = people.filter((one) => !isOut.includes(one))
     const reply = inviteBeside(added, STAYS[language](isOut.map(({ name }) => name).join("、")), language)
@@ -357,7 +446,18 @@ export function followPlan(talk: Talk): Reply | undefined {
     const drafted = peopleOf(planOfTalk({ ...asked, askedBefore: sent, reply }, members))
     if (added.length > 0 && drafted.every((one) => added.includes(one))) return withAll(added, reply, talk)
   }
-  if (isOut.length && !table) return withAll(people, goneOutTo(isOut, talk), talk)
+  if (isOut.length && !table) {
+    const whole = withAllWhoCome({ ...before, state: "sent" }, talk.question)
+    const all = invitedTo(whole, talk)
+    const everybody = [...new Set([...all, ...people])]
+    // Of a table that somebody has joined late, the card shows all of it.
+    if (whole.isTable) return setTableFor(everybody, talk, toldOf(), TABLE_HAS_GONE_OUT[language])
+    return withAll(
+      everybody,
+      goneOutTo([...new Set([...all, ...isOut])], talk, { told: toldOf(), text }),
+      talk,
+    )
+  }
   const asks = asksBack(talk, after.doubtful, text)
   const { wording } = readDictated(talk.question)
   const isDictated = !!wording && isWritten(wording, text)
@@ -369,10 +469,14 @@ export function followPlan(talk: Talk): Reply | undefined {
         : after.isTable
           ? ""
           : textChanged(textBefore, text, language)
-  const told = isDictated ? AS_DICTATED[language] : (why ?? (tellChanges(changes, language) || redrawn))
+  const { gone, rest } = takenOut(talk.question, textBefore)
+  // "“问你”两个字多了" has added nothing, whatever is left of its line.
+  const isLess = gone.length > 0 && rest.length < 2
+  const told = isDictated
+    ? AS_DICTATED[language]
+    : (why ?? ((isLess ? "" : tellChanges(changes, language)) || redrawn))
   if (after.isTable) return setTableFor(people, talk, told, limits + asks)
-  const said = told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
-  return withAll(people, yes + said + stillOut + (asks || CHECK_IT[language]), talk)
+  return withAll(people, yes + asSentence(told, language) + stillOut + (asks || CHECK_IT[language]), talk)
 }
 
 /** "预算只有两万，先别说": nothing of it is for the invited. */
@@ -390,14 +494,6 @@ const BY_HAND: Texts = { zh: "点「改文案」就能自己写", en: 'press "Ed
 /** "膝盖还写着呢……删掉" */
 const TAKES_OUT =
   /删|去掉|拿掉|划掉|还写着|写进去了|\b(?:take|leave) (?:[^,.!?]{1,30} )?out\b|\b(?:remove|delete|drop)\b/i
-const LEFT_IN_IT = {
-  zh: (text: string) => `「${text}」还写在里面，点「改文案」删掉再发`,
-  en: (text: string) => `"${text}" is still in it; press "Edit" and delete it before you send`,
-}
-const LEFT_ON_TABLE = {
-  zh: (text: string) => `的由头里还有「${text}」，在卡片上删掉再发`,
-  en: (text: string) => `its card still says "${text}"; delete it there before you send`,
-}
 /** "火锅那桌呢？" */
 const WHERE_IS_TABLE = /[那这]一?[桌局顿](?:呢|在哪|哪去了)/
 /** "面试呢" */
@@ -430,7 +526,6 @@ function aboutTime(question: string, text: string, language: Language): string |
 }
 const LONGEST_ABOUT_TIME = 20
 const WHEN_THEN = "那改到什么时候？说一声我就改"
-const ONLY_ONCE = { zh: "这句只写了一次", en: "it is there only once" }
 const NOT_THERE = { zh: "我看了一遍，里面没有这一句", en: "I have looked, and that isn't in it" }
 const AS_DICTATED = { zh: "照你的原话写了", en: "it says just that" }
 
@@ -438,8 +533,8 @@ const BETWEEN_US = { zh: "这句只有我知道，不写进去", en: "that stays
 const STILL_HERE = { zh: "还在这儿", en: "it is still here" }
 const LEFT_TO_THEM = { zh: "时间让对方定", en: "they are to name the time" }
 const NOT_IN_IT = {
-  zh: "这句还没有写进去。想写成什么样，用你的话说一遍",
-  en: "nothing of that is in it yet. Say it the way they should read it",
+  zh: "还是原来那份。想加、想删、想换哪几个字，说一声",
+  en: "it is as it was. Tell me which words to add, drop or change",
 }
 const ASKS_BACK = {
   zh: (text: string) => `要不要写上「${text}」？`,
@@ -484,20 +579,13 @@ type Kept = { before: TalkPlan<Member>; after: TalkPlan<Member>; isMeant: boolea
 /** Why the draft stands there unchanged; undefined where the member is after something else. */
 function whyKept(talk: Talk, text: string, { before, after, isMeant }: Kept): string | undefined {
   const { question, language } = talk
-  const mended = correctionsIn(question).corrections.map(({ kind }) => kind)
-  if (mended.includes("once")) return ONLY_ONCE[language]
   const takesOut = TAKES_OUT.test(question)
   if (after.isTable && takesOut && LESS.test(question)) return WHO_LEAVES[language]
-  if (takesOut || KEEPS_FOR_HIM.test(question)) {
-    const struck = toldToStrike(question)
-    const left = !struck || isWritten(struck, text) ? stillWritten(question, text) : undefined
-    if (left) return (after.isTable ? LEFT_ON_TABLE : LEFT_IN_IT)[language](left)
-    return (takesOut ? NOT_THERE : BETWEEN_US)[language]
-  }
+  if (takesOut) return NOT_THERE[language]
+  if (KEEPS_FOR_HIM.test(question)) return BETWEEN_US[language]
   if (after.isTable && WHERE_IS_TABLE.test(question)) return STILL_HERE[language]
   const asked =
-    (mended.includes("back") || WHERE_IS.test(question) || saidToBeFor(question)) &&
-    stillWritten(question, text)
+    (missedIn(question).missed.length > 0 || WHERE_IS.test(question)) && stillWritten(question, text)
   if (asked) return IS_IN_IT[language](asked)
   const time = aboutTime(question, text, language)
   if (time) return time
@@ -520,16 +608,21 @@ const AS_SENT = {
   en: (names: string) => `What ${names} has stands as it was sent. Tell me what to change, and I write it.`,
 }
 const GONE_OUT = {
-  zh: (names: string) => `给${names}的那份已经发出了。一分钟内点撤回，改好的这份再发；过了就发一句告诉 TA。`,
+  zh: (names: string) => `给${names}的那份刚发出，还能换：改好的在下面，点「换成这份」，TA 只看到新的。`,
   en: (names: string) =>
-    `The one to ${names} has gone out. Within a minute you can take it back and send this one; after that, tell them in a message.`,
+    `The one to ${names} has just gone out. What has changed is below: press "Send this instead", and they have only that.`,
+}
+/** "算了，还是八点": as it was sent. */
+const HAVE_THIS = {
+  zh: (names: string) => `${names}手里就是这份，不用再发。`,
+  en: (names: string) => `${names} has just that already; there is nothing to send.`,
 }
 const TOO_LATE = {
   zh: (names: string) => `给${names}的那份撤不回了。改好的在下面，点「再发一条」，TA 就知道了。`,
   en: (names: string) =>
-    `It is too late to take back the one to ${names}. What has changed is below; send it, and they know.`,
+    `It is too late to take back the one to ${names}. What has changed is below: press "Send this as a change", and they know.`,
 }
-const IS_CHANGED = /改好的|send this one|What has changed is below/
+const IS_CHANGED = /改好的|What has changed is below/
 
 const ANNOUNCES = /之前约的想改一下：|About my last invitation: /
 /** Whether the card still has a change that nobody has been sent. */
@@ -541,12 +634,19 @@ export function isChangedSince(text: string, people: readonly Member[], talk: Ta
   )
 }
 
+const asSentence = (told: string, language: Language): string =>
+  told && (language === "zh" ? `${told}。` : `${told.charAt(0).toUpperCase()}${told.slice(1)}. `)
+
+const canTakeBack = (sent: readonly { createdAt: number }[], now: number): boolean =>
+  sent.some(({ createdAt }) => now - createdAt < RETRACT_WINDOW_MS)
+
 /** What to do with the change that the card has below. */
-function goneOutTo(people: readonly Member[], talk: Talk): string {
-  const canTakeBack = unansweredOf(talk).some(
-    ({ person, createdAt }) => people.includes(person) && talk.now - createdAt < RETRACT_WINDOW_MS,
-  )
-  return (canTakeBack ? GONE_OUT : TOO_LATE)[talk.language](people.map(({ name }) => name).join("、"))
+function goneOutTo(people: readonly Member[], talk: Talk, { told = "", text = "" } = {}): string {
+  const sent = unansweredOf(talk).filter(({ person }) => people.includes(person))
+  const names = people.map(({ name }) => name).join("、")
+  if (text && sent[0]?.message.replace(ANNOUNCES, "") === text) return HAVE_THIS[talk.language](names)
+  const says = canTakeBack(sent, talk.now) ? GONE_OUT : TOO_LATE
+  return asSentence(told, talk.language) + says[talk.language](names)
 }
 
 /** The card has a button for it. */
@@ -555,6 +655,7 @@ const TABLE_HAS_GONE_OUT = {
   en: "The last invitations have gone out: take them back within a minute, or send these as a change.",
 }
 const ALSO_SENT = {
-  zh: (names: string) => `给${names}的还在，可以在收件箱撤回。`,
-  en: (names: string) => `The one to ${names} is still out; your inbox can take it back. `,
+  zh: (names: string) => `给${names}的还在；不要了，就说「取消${names}的」。`,
+  en: (names: string) =>
+    `The one to ${names} is still out; say "cancel the one to ${names}" if it is no longer wanted. `,
 }

@@ -1,4 +1,5 @@
 import { passedOn } from "@/core/plan/passedOn"
+import { SAME_PEOPLE } from "@/core/plan/plan"
 import { cut } from "@/core/sentences/cut"
 import { placeIn, refusedIn } from "@/core/sentences/people"
 import { isTime } from "@/core/sentences/wordKinds"
@@ -107,7 +108,11 @@ const pickSomebody = (talk: Talk): Reply =>
 
 /** Several who were shown side by side make a table. */
 const ALL_OF_THEM =
-  /这一?桌|他们|她们|大家|[都全](约|叫|请)|[两俩三][个位]?都|this table|all of them|\bboth\b|everybody/i
+  /这一?桌|他们|她们|大家|[都全](约|叫|请)|[两俩三][个位]?都|this table|\ball (?:of (?:them|us)|two|three|four|together)\b|\bone (?:call|group|table)\b|\bboth\b|everybody|everyone/i
+/** "invite all three, wednesday 8pm" */
+const ASKS_ALL =
+  /[两俩三][个位]?都[约叫请]|\b(?:all (?:of (?:them|us)|two|three|four|together)|one (?:call|group|table)|both of them)\b/i
+const FIRST_TWO = /前[两俩][个位]|\bfirst two\b/i
 
 /** Who is wanted in somebody's place: of "换成第二位" she is, and of "第二位我认识，换一个" or "别约周屿了，换一个" nobody. */
 function replacing(talk: Talk): Member | undefined {
@@ -169,6 +174,8 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
   if (preferred) return preferred
   if ((want === "settle" || want === "about" || want === "plan") && !isTable && isBeyondList(talk))
     return showAgain(talk, NO_SUCH_PLACE)
+  const isForTwo = !isTable && list.length > 2 && FIRST_TWO.test(question)
+  if (isForTwo && (want === "settle" || want === "plan")) return sameTable(talk, list.slice(0, 2))
   switch (want) {
     case "settle":
       // "两个都不错，第一个吧"
@@ -180,7 +187,8 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       return person ? inviteOne(person, talk) : pickSomebody(talk)
     case "plan":
       // "凑一桌去看电影"
-      if (isTable || (list.length > 1 && detectIntent(question) === "meetup")) return sameTable(talk)
+      if (isTable || (list.length > 1 && (ASKS_ALL.test(question) || detectIntent(question) === "meetup")))
+        return sameTable(talk)
       if (planned) return inviteOne(planned, talk)
       if (below === "people" && isForOtherField(talk)) return findOthers(talk)
       return list.length ? showAgain(talk, WHO_FOR_IT) : undefined
@@ -198,6 +206,7 @@ export function followTalk(want: Want, talk: Talk): Reply | undefined {
       // "再来两个，凑四个人双打"
       if (!isTable && list.length > 0 && detectIntent(question) === "meetup")
         return sameTable(talk, seatGuests(list, list, talk).guests)
+      if (isTable && SAME_PEOPLE.test(question)) return sameTable(talk)
       return isTable ? anotherTable(talk, { others: true }) : findOthers(talk)
     case "off":
       return stopHere(talk)

@@ -34,7 +34,7 @@ export const isOf = (member: Member, { city, circle, topics }: Wish): boolean =>
   topics.some(({ said, words }) => (said ?? words).test(tradeOf(member)))
 
 const GRUMBLES =
-  /[不没太]|怎么|[都全又]是|^\s*([他她]们?|ta)[在是住]|n['’]t\b|\b(too|though|tho|all|(he|she|they)(['’]?(s|re)| is| are) in)\b/i
+  /[不没太]|怎么|[都全又]还?是|^\s*([他她]们?|ta)[在是住]|n['’]t\b|\b(too|though|tho|all|(he|she|they)(['’]?(s|re)| is| are) in)\b/i
 /** "投资我不太懂", "律师都太贵了吧", "I know little about it": whoever says so still looks for the field. */
 const STILL_WISHED =
   /[不没].{0,2}[懂会熟]|了解|一窍|得.{0,3}[不差烂]|水平|[贵忙]|\b(know|understand|good at|expensive|busy|afford)\b/i

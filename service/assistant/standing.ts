@@ -1,9 +1,10 @@
 import { wantsSomebody } from "@/core/plan/howMany"
-import { mayCallOff } from "@/core/plan/readMessage"
+import { readMessage } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
 import { asksAbout } from "@/core/sentences/asksAbout"
 import { hasPronoun } from "@/core/sentences/people"
 import { detectIntent } from "@/features/cards/detectIntent"
+import { takesBack } from "@/features/cards/directMeetup/agrees"
 import type { Member } from "../members/member"
 import { opensCard } from "./cards/opensCard"
 import { lastShown } from "./cards/shownPeople"
@@ -88,7 +89,12 @@ export function wantOf(text: string, standing: Standing, people: Pick<Situation,
   if (isAbout) return below === "people" && endsInInvitation(said) ? "settle" : "about"
   const later = laterWishOf(said, below)
   if (later === "about" && below === "people" && asksForSomebodyElse(said, people)) return "other"
-  const want = later === "off" && !mayCallOff(text) ? (below === "people" ? "ask" : "chat") : later
+  const want =
+    later === "off" && readMessage(text, 0, othersIn(people)).turn !== "off"
+      ? below === "people"
+        ? "ask"
+        : "chat"
+      : later
   if (want === "narrow" && below === "people" && card === "meetup")
     return wantsSomebody(said) ? "company" : "table"
   // "那就喊 TA 去吃粉" asks somebody out, whatever else it says.
@@ -145,8 +151,6 @@ function afterQuestion(before: Standing, text: string, situation: Situation): St
 /** How he begins where a table lies below, and where somebody's invitation does. */
 const A_TABLE = /^(好的，)?这一桌|^(sure, )?this table/i
 const AN_INVITATION = /^好的，(约|写给)\*\*|^sure, i'll (invite|write to) \*\*/i
-/** Nothing that was agreed on stands there any more. */
-export const TOLD_TO_TAKE_BACK = /发出去的在下面|按「告诉 TA」|What has gone out is below|press "Tell them"/
 /** People who have a line of their own. */
 const IN_LINES = /(^|\n)\*\*/
 
@@ -167,7 +171,7 @@ const isOpenQuestion = (reply: string): boolean =>
 
 /** After a reply of the captain's. */
 function afterReply(before: Standing, text: string, situation: Situation): Standing {
-  if (isOpenQuestion(text) || TOLD_TO_TAKE_BACK.test(text)) return { ...before, below: undefined }
+  if (isOpenQuestion(text) || takesBack(text)) return { ...before, below: undefined }
   const people = peopleIn(text, before, situation)
   const [person, another] = people
   if (!person) return before

@@ -1,6 +1,6 @@
-import { endsSomethingElse } from "@/core/plan/calledOff"
+import { readMessage } from "@/core/plan/readMessage"
 import { CARD_KINDS } from "@/features/cards/cardKinds"
-import { callsOff, detectIntent, namesItsCard } from "@/features/cards/detectIntent"
+import { detectIntent, namesItsCard } from "@/features/cards/detectIntent"
 import type { Member, Texts } from "../members/member"
 import { factAbout, IN_GENERAL } from "./aboutOne"
 import { setTableFor } from "./cards/company"
@@ -25,16 +25,14 @@ const LEADS: Partial<Record<ReturnType<typeof talkOf>, Texts>> = {
 export const namesInBold = (people: readonly Member[], language: Language): string =>
   people.map(({ name }) => `**${name}**`).join(language === "zh" ? "、" : " and ")
 
+/** "给叶知秋的那份再给我看看", "下面什么都没有啊", "写得不对" */
+const SPEAKS_OF_IT =
+  /[那这]一?[份封条]|草稿|文案|邀请|下面|[写弄搞]错|写[的得成]|不对|\b(?:draft|letter|text|below|wrong|not right)\b/i
+
 /** Whether a message has nothing to do with the draft for these people. */
 export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
   const { question, standing } = talk
-  if (
-    callsOff(
-      question,
-      people.map(({ name }) => name),
-    )
-  )
-    return true
+  if (readMessage(question, talk.now, othersIn(talk)).turn === "off") return true
   const want = wantOf(question, standing, talk)
   const intent = detectIntent(question, othersIn(talk))
   if (intent === null || !CARD_KINDS[intent].goesOnMeeting || namesItsCard(question)) return true
@@ -44,11 +42,9 @@ export function isElsewhere(people: readonly Member[], talk: Talk): boolean {
     case "people":
     case "company":
     case "table":
-    case "other":
       return true
-    case "off":
-      // "今天的课取消了"
-      return !endsSomethingElse(question, "")
+    case "other":
+      return !SPEAKS_OF_IT.test(question)
     case "narrow":
       return saysWhom(talk)
     case "about":
@@ -90,6 +86,7 @@ export function leaveItThere(
   if (isTable) return setTableFor(people, talk, ON_THE_TABLE[language])
   const isAbout = wantOf(question, talk.standing, talk) === "about"
   const fact = isAbout ? factAbout(first, question)?.[language] : undefined
-  const lead = fact ? `${fact}\n\n` : (LEADS[talkOf(question)]?.[language] ?? "")
+  const said = SPEAKS_OF_IT.test(question) ? "" : (LEADS[talkOf(question)]?.[language] ?? "")
+  const lead = fact ? `${fact}\n\n` : said
   return { text: lead + BELOW[language](namesInBold(people, language)) }
 }

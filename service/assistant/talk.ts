@@ -80,6 +80,20 @@ function describedAmong(text: string, { list, person }: Standing): Member | unde
   return best && countOf(best) > 0 ? best : undefined
 }
 
+/** "drop the lawyer", "把那个律师去掉" */
+const DROPS_ONE =
+  /\b(?:drop|remove|lose|skip|without|not|take(?: out)?|leave out) the ([a-z]+(?: (?!out)[a-z]+)?)|(?:把|不要|别叫|换掉|去掉)那一?[个位]([^，,。！!]{1,6}?)(?:的?(?:去掉|换掉|拿掉))?(?:$|[，,。！!吧])/i
+
+/** Who of those at a table is described as not to come. */
+export function describedOut(text: string, guests: readonly Member[]): Member | undefined {
+  const [, inEnglish, said = inEnglish] = DROPS_ONE.exec(text) ?? []
+  const topics = said ? topicsOf(said, guests) : []
+  const [one, another] = guests.filter((guest) =>
+    topics.some((topic) => (topic.said ?? topic.words).test(knownOf(guest))),
+  )
+  return another ? undefined : one
+}
+
 /** Somebody of those who were shown, by their place or by the name that friends use. */
 export function pointedAt(text: string, standing: Standing): Member | undefined {
   const { list, shown } = standing

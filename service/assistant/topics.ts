@@ -104,7 +104,11 @@ export const TOPICS: Topic[] = [
     "writing",
     /写作|写故事|写东西|小说|写诗|会写的|播客|novel|writing|writer|podcast|storytell/i,
   ),
-  topic("游戏", "games", /(?<!桌面)游戏|video games?|game (design|develop|mak)/i),
+  topic(
+    "游戏",
+    "games",
+    /(?<!桌面)游戏|video games?|(?<!board[- ])\bgame (studio|design|develop|dev\b|mak|produc|industry|company)|\b(in|do|does|doing|makes?|making|builds?|building) games\b/i,
+  ),
   topic("桌游", "board games", /桌游|board[- ]?games?/i),
   topic(
     "建筑和旧城",

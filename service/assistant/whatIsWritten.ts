@@ -35,8 +35,10 @@ export function showsIn(text: string): (change: Change) => boolean {
 }
 
 const TIMES = /周[一二三四五六日天末]|[今明后][天晚]|[上下]午|晚上|早上|中午/g
+/** Whom it is for and who else is asked, nobody means by "胶片机没写上，就许念安那份写". */
+const GREETS = /^[^，]*你好，(?:我也约了[^。]*。)?/gm
 /** "别提膝盖", "膝盖还写着呢……删掉": the words of it that the text still has. */
 export function stillWritten(question: string, text: string): string | undefined {
-  const found = shared(question.replace(TIMES, " "), text).trim()
+  const found = shared(question.replace(TIMES, " "), text.replace(GREETS, "")).trim()
   return found.length >= (/[a-z]/i.test(found) ? 5 : 2) ? found : undefined
 }

@@ -315,4 +315,33 @@ describe("somebody who has an invitation already", () => {
     await pass(100)
     expect(draft()).not.toContain("之前约的想改一下")
   })
+
+  test("has only the changed one where it replaces the first within its minute", async () => {
+    jest.useFakeTimers({ now: MONDAY })
+    const asked = {
+      query: "约苏晚晴周五吃饭",
+      askedAt: MONDAY,
+      intent: "direct_meetup",
+      reply: "好的。",
+    } as const
+    await renderScreen(<Talk first={asked} />, {
+      answers: {
+        "/api/members": MEMBERS,
+        "/api/portrait-pct": {},
+        "POST /api/meetup": { id: "made" },
+        "DELETE /api/meetup/made/retract": { ok: true },
+      },
+    })
+    await pass(100)
+    fireEvent.press(screen.getByText("发出邀请"))
+    await pass(100)
+    await act(async () => goOn("改周六"))
+    await pass(100)
+    fakeService.answer({ "POST /api/meetup": { id: "changed" } })
+    fireEvent.press(screen.getByText("换成这份"))
+    await pass(100)
+    expect(fakeService.requests("/api/meetup/made/retract")).toHaveLength(1)
+    expect(fakeService.bodies("/api/meetup").at(-1).message).toMatch(/周六（1月2日）方便吃饭吗？$/)
+    expect(screen.getByText("✓ SENT")).toBeTruthy()
+  })
 })

@@ -20,13 +20,13 @@ import { Quote } from "../kit/Quote"
 import { ThreadButton } from "../kit/ThreadButton"
 import { DIRECT_TEXTS } from "./directTexts"
 import { draftInvitation } from "./draftInvitation"
-import type { InvitationToOne } from "./invitationTo"
+import type { Letter } from "./letterOf"
 import { type SendStep, StatusBar } from "./StatusBar"
 import { useAttempt, useDirectInvitation, useOutcome } from "./useDirectInvitation"
 
 type Props = {
   member: MemberCard
-  invitation: InvitationToOne
+  invitation: Letter
   /** The question asks for one more. */
   isAgain: boolean
 }
@@ -59,7 +59,8 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   const isChange = !!other && other === toChange && !isRepeated
   const waiting = own?.status === "pending" ? own : isAccepted ? undefined : other
   const canTakeBack = useSecondsToTakeBack(waiting ? [waiting] : []) > 0
-  const text = written ?? (isChange && !canTakeBack ? change : draft.message)
+  const insteadOf = isChange && canTakeBack ? other : undefined
+  const text = written ?? (isChange && !insteadOf ? change : draft.message)
   const message = text.trim()
   const purpose = meetupName(kind, written ?? draft.message) === kind ? t.meals[kind] : t.other
   const occupation = roleAndCompany(member)
@@ -78,11 +79,14 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
   function send(): void {
     setIsEditing(false)
     const isByHand = edited !== null && ![draft.message, change].includes(message)
-    invite.run({ to: member, kind, message, isByHand })
+    invite.run({ to: member, kind, message, isByHand, insteadOf })
   }
 
-  const mayBeSent = ["ready", "failed", "accepted", "earlier"].includes(step) && !(isChange && canTakeBack)
-  const sendLabel = isChange ? t.sendChange : step === "failed" ? t.retry : t.send
+  // What went out further down has taken its place.
+  const isOutdated = !!other?.turnId && Number.parseInt(other.turnId, 10) > askedAt
+  const mayBeSent = ["ready", "failed", "accepted", "earlier"].includes(step) && !isOutdated
+  const changeLabel = insteadOf ? t.replace : t.sendChange
+  const sendLabel = isChange ? changeLabel : step === "failed" ? t.retry : t.send
   return (
     <Card>
       <Label>{t.label(purpose)}</Label>
@@ -111,7 +115,7 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
       <ButtonRow>
         {waiting && step !== "sending" && <TakeBackButton invitations={[waiting]} style={IN_ROW} />}
         {mayBeSent && <Btn primary label={sendLabel} disabled={!message} onPress={send} style={IN_ROW} />}
-        {(mayBeSent || step === "earlier") && (
+        {mayBeSent && (
           <Btn
             label={isEditing ? t.closeEditor : t.edit}
             onPress={() => setIsEditing(!isEditing)}
@@ -119,7 +123,7 @@ export function ResolvedDirectMeetupCard({ member, invitation, isAgain }: Props)
           />
         )}
         <ThreadButton invite={isAccepted ? toChange : own} style={IN_ROW} />
-        {!mayBeSent && !["sending", "queued", "earlier"].includes(step) && <NextStep member={member} />}
+        {!mayBeSent && !isOutdated && !["sending", "queued"].includes(step) && <NextStep member={member} />}
       </ButtonRow>
     </Card>
   )

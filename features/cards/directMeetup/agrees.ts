@@ -80,7 +80,20 @@ export function settledOn<P extends Person>(reply: string | undefined, members: 
   return named.every(({ name }) => name === named[0]?.name) ? named : []
 }
 
+/** "好，我写给周屿": what the member wants said is their whole letter. */
+export const writesTo = (reply?: string): boolean => /写给|write to/i.test(inviting(reply)?.[0] ?? "")
+
 /** How a reply speaks of a table that it sets. */
 const SETS_TABLE =
   /^[^\p{L}\p{N}]*((好[的嘞呀啊]?|行|可以|没问题|sure|ok(ay)?|all right)[\s，,。.！!～~]*)?(就?这一?桌|this table)/iu
 export const setsTable = (reply: string): boolean => SETS_TABLE.test(reply)
+
+/** How a reply speaks of what is to be taken back, or of which they are to be told that it is off. */
+const TAKES_BACK = /发出去的在下面|按「告诉 TA」|What has gone out is below|press "Tell them"/
+/** How it speaks of a change that the member gives up: what has gone out holds. */
+const STAYS_AS_SENT = /手里还是原来那份|\bnothing changes for\b/
+export const dropsChange = (reply = ""): boolean => STAYS_AS_SENT.test(reply)
+/** How it speaks of an invitation that was called off and is to stand after all. */
+const STANDS_AGAIN = /的照旧，不撤|\bkeeps it as it is\b/
+export const standsAgain = (reply = ""): boolean => STANDS_AGAIN.test(reply)
+export const takesBack = (reply = ""): boolean => TAKES_BACK.test(reply)

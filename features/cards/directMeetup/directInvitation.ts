@@ -6,6 +6,7 @@ import { unlessRefused } from "@/core/stores/unlessRefused"
 import { offlineQueue } from "@/core/writes/offlineQueue"
 import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
 import { sentNotes } from "@/features/invitations/sentNotes"
+import type { Sent } from "@/features/invitations/takeBack"
 import { randomness } from "@/platform/randomness"
 import { SENT_INVITATIONS } from "@/ui/navigation"
 import { ownTexts } from "@/ui/texts/locale"
@@ -17,7 +18,14 @@ import { DIRECT_TEXTS } from "./directTexts"
 
 const TOAST_MS = 2_600
 
-export type InvitationDraft = { to: MemberCard; kind: Meal; message: string; isByHand?: boolean }
+export type InvitationDraft = {
+  to: MemberCard
+  kind: Meal
+  message: string
+  isByHand?: boolean
+  /** What is taken back for it, so that they can't say yes to either. */
+  insteadOf?: Sent
+}
 
 /** The turn's last attempt, also one from before a restart. */
 export const attemptOf = (memory: CardMemory) =>

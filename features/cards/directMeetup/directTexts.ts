@@ -54,6 +54,7 @@ export const DIRECT_TEXTS = {
       (name: string) => `Delivered to ${name} · see profile`,
     ],
   },
+  replace: ["换成这份", "Send this instead"],
   sendChange: ["再发一条，告诉 TA", "Send this as a change"],
   change: [
     (message: string) => message.replace(/^([^，。！\n]{1,8}你好，)?/, "$1之前约的想改一下："),

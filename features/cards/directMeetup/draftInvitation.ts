@@ -1,7 +1,7 @@
 import { calledName } from "@/core/calledName"
 import { GREETS } from "@/core/plan/tellPlan"
 import type { MemberCard } from "@/core/queries/members"
-import type { InvitationToOne } from "./invitationTo"
+import type { Letter } from "./letterOf"
 
 function reasonInEnglish(tag?: string): string {
   const isEnglish = tag && !/[\u3400-\u9fff]/.test(tag)
@@ -11,7 +11,7 @@ function reasonInEnglish(tag?: string): string {
 }
 
 /** What one member would be sent, in the words and the language of whoever asks. */
-export function draftInvitation(to: MemberCard, invitation: InvitationToOne, now: number) {
+export function draftInvitation(to: MemberCard, invitation: Letter, now: number) {
   const { kind, isInEnglish, isForTalk, others = [], ask } = invitation
   const { name, tags } = to
   const [tag] = tags

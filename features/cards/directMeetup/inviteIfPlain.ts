@@ -12,8 +12,8 @@ import { sentToOne } from "../goneOut"
 import { AGAIN, agrees } from "./agrees"
 import { directInvitation, sendingOf } from "./directInvitation"
 import { draftInvitation } from "./draftInvitation"
-import type { InvitationToOne } from "./invitationTo"
 import { invitationStep } from "./invitee"
+import type { Letter } from "./letterOf"
 
 export type InvitingTools = {
   /** Of the reply's turn. */
@@ -53,7 +53,7 @@ async function findInvitee(
   talk: Talk,
   cache: QueryClient,
   signal: AbortSignal,
-): Promise<{ member: MemberCard; invitation: InvitationToOne } | undefined> {
+): Promise<{ member: MemberCard; invitation: Letter } | undefined> {
   const directory = new QueryObserver(cache, membersRead())
   const lookup = new QueryObserver(cache, exactMemberRead(nameInvited(talk.query)))
   let wake = () => {}

@@ -4,7 +4,8 @@ import { namedIn } from "@/core/sentences/people"
 import { callsAnotherCard } from "../detectIntent"
 import type { TurnOfCard } from "../kit/turnOfCard"
 import { type Exchange, planOfTalk } from "../planOfTalk"
-import { type InvitationToOne, invitationTo } from "./invitationTo"
+import { invitationTo } from "./invitationTo"
+import type { Letter } from "./letterOf"
 
 type Talk = Pick<TurnOfCard, "aiContent"> & Exchange
 
@@ -24,7 +25,7 @@ type Known = {
 type InvitationStep =
   | { step: "wait" }
   | { step: "unreadable" }
-  | { step: "offer" | "send"; member: MemberCard; invitation: InvitationToOne }
+  | { step: "offer" | "send"; member: MemberCard; invitation: Letter }
   | { step: "choose"; people: MemberCard[] }
   /** Each has an invitation of their own; those in a row share a name. */
   | { step: "offerEach"; rows: readonly MemberCard[][] }

@@ -1,7 +1,10 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { useSyncExternalStore } from "react"
+import { refetchInbox } from "@/core/queries/inboxChanges"
 import { useUser } from "@/core/session/InviteAuthProvider"
 import { useQueuedWriteFate } from "@/core/writes/offlineQueue"
 import type { InvitationOutcome } from "@/features/invitations/invitationWrite"
+import { takeBack } from "@/features/invitations/takeBack"
 import { useWrite } from "@/ui/useWrite"
 import { useCardMemory } from "../kit/cardState"
 import type { InvitationAttempt } from "./attempts"
@@ -23,5 +26,16 @@ export function useOutcome(attempt: InvitationAttempt | undefined): InvitationOu
 
 export function useDirectInvitation() {
   const memory = useCardMemory()
-  return useWrite({ ...directInvitation(memory), state: sendingOf(memory) })
+  const cache = useQueryClient()
+  const invitation = directInvitation(memory)
+  return useWrite({
+    ...invitation,
+    state: sendingOf(memory),
+    async send({ insteadOf, ...draft }, call) {
+      if (insteadOf) await takeBack([insteadOf], call.identity, cache)
+      return invitation.send(draft, call)
+    },
+    // They may have answered the first one meanwhile.
+    onFailed: (_error, _draft, cache) => refetchInbox(cache),
+  })
 }

@@ -1,3 +1,4 @@
+import "@/core/plan/learnt"
 import type { MemberCard } from "@/core/queries/members"
 import { timeNamedIn } from "@/core/sentences/times"
 import { shanghaiInstant } from "@/core/shanghaiTime"

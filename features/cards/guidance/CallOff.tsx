@@ -1,7 +1,7 @@
 import { useState } from "react"
 import { StyleSheet, View } from "react-native"
 import { calledName } from "@/core/calledName"
-import { TakeBackButton, useSecondsToTakeBack } from "@/features/invitations/TakeBackButton"
+import { TakeBackButton } from "@/features/invitations/TakeBackButton"
 import { type Unanswered, useSentBelow } from "@/features/invitations/unanswered"
 import { Field } from "@/ui/Field"
 import { Text } from "@/ui/Text"
@@ -45,7 +45,6 @@ export function CallOff({ invitations, to, what, said }: CallOffProps) {
   const { turnId } = useCardMemory()
   const { toUserId: id, toName: name } = to
   const isTakenBack = invitations.every(({ status }) => status === "recalled")
-  const canTakeBack = useSecondsToTakeBack(invitations) > 0
   const isTold = useSentBelow(turnId).some(({ toUserId }) => toUserId === id)
   const [edited, setEdited] = useCardText<string | null>(`words for ${id}`, null)
   const [isEditing, setIsEditing] = useState(false)
@@ -62,7 +61,7 @@ export function CallOff({ invitations, to, what, said }: CallOffProps) {
         </Text>
         {!isTakenBack && <TakeBackButton invitations={invitations} />}
       </View>
-      {!isTakenBack && !canTakeBack && !isTold && (
+      {!isTakenBack && !isTold && (
         <>
           {isEditing ? (
             <Field aria-label={t.field} lines={3} value={message} onChangeText={setEdited} />

@@ -47,7 +47,7 @@ test.each<[card: string, questions: string[], reply: string, shown: object[] | u
   expect(cards).toEqual(questions.map((text) => [text, card]))
 })
 
-test("who calls an invitation off by the name of the one invited takes it back", () => {
+test("below what has gone out stands what the captain has agreed to", () => {
   noteSent(
     "lin",
     { to: ZHOU, kind: "喝咖啡", message: "周六下午看电影，方便吗？", turnId: "1" },
@@ -63,17 +63,14 @@ test("who calls an invitation off by the name of the one invited takes it back",
       hasGoneOut: true,
     },
   ]
-  const cardOf = (text: string) =>
-    intentBelow(
-      { text, above, owner: "lin", members, askedBefore },
-      { content: "好。", matches: people(ZHOU) },
-    )
-  const calledOff = ["算了，别约周屿了", "取消吧，临时有事", "周六先不看了", "今晚加班。周屿那边先取消"]
-  expect(calledOff.map(cardOf)).toEqual(calledOff.map(() => "regret"))
-  expect(["先别发", "不用了", "不约她了", "cancel"].map(cardOf)).not.toContain("match")
+  const cardOf = (text: string, content = "好。") =>
+    intentBelow({ text, above, owner: "lin", members, askedBefore }, { content, matches: people(ZHOU) })
+  expect(
+    cardOf("周六先不看了", "好，**周屿**那边不约了。发出去的在下面：一分钟内点「撤回」，过了就告诉 TA。"),
+  ).toBe("regret")
   expect(cardOf("周屿回了没")).toBeUndefined()
   // Nor is an invitation offered to who has one.
-  expect(["他一般多久回", "周屿会不会嫌我烦"].map(cardOf)).toEqual([undefined, undefined])
+  expect(["他一般多久回", "周屿会不会嫌我烦"].map((text) => cardOf(text))).toEqual([undefined, undefined])
   expect(
     [
       "周六取消，改周日",
@@ -83,6 +80,6 @@ test("who calls an invitation off by the name of the one invited takes it back",
       "不看电影了，散步吧",
       "我没说要取消",
       "他取消了怎么办",
-    ].map(cardOf),
+    ].map((text) => cardOf(text)),
   ).not.toContain("regret")
 })

@@ -1,7 +1,7 @@
 import type { IntentKind } from "@/core/chat/intentKinds"
 import type { ChatMessage } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
-import { calledOff, tellsOfIt } from "@/core/plan/calledOff"
+import { calledOff } from "@/core/plan/calledOff"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { readMessage } from "@/core/plan/readMessage"
 import { readAsking } from "@/core/sentences/asking"
@@ -12,19 +12,11 @@ import type { OwnerUserId } from "@/core/stores/owner"
 import { sentNotes } from "@/features/invitations/sentNotes"
 import type { AskedBefore } from "../askedBefore"
 import { CARD_KINDS } from "../cardKinds"
-import { callsOff, detectIntent, namesItsCard, turnsOnNames, withPlainAsking } from "../detectIntent"
-import { setsTable, settledOn, settles } from "../directMeetup/agrees"
+import { detectIntent, namesItsCard, turnsOnNames, withPlainAsking } from "../detectIntent"
+import { setsTable, settledOn, settles, takesBack } from "../directMeetup/agrees"
 import { sentFrom } from "../directMeetup/attempts"
 import { goneOutBefore } from "../goneOut"
-import {
-  changesIn,
-  goesOnWithOther,
-  isAtSent,
-  planBefore,
-  planOfTalk,
-  turnedDownIn,
-  undoes,
-} from "../planOfTalk"
+import { changesIn, isAtSent, planBefore, planOfTalk, turnedDownIn, undoes } from "../planOfTalk"
 
 const A_RATING = /信用|靠谱|口碑|评|打分|分数|[几少]分|credit/i
 
@@ -48,29 +40,14 @@ const sentBefore = ({ owner, above, askedBefore }: Question) => [
   ...goneOutBefore(sentNotes(owner), above, askedBefore),
 ]
 
-/** Whether some of it is to be taken back. */
-function takesBack(question: Question): boolean {
-  const { text, askedBefore, members = [] } = question
-  const sent = sentBefore(question)
-  if (calledOff(text, sent).length === 0) return false
-  const asked = { query: text, askedAt: Date.now(), askedBefore }
-  const before = planBefore(asked, members)
-  const { matches, intent } = question.above ?? {}
-  // "算了", below an opener for somebody else
-  const isBeside = !!intent && intent !== "regret" && CARD_KINDS[intent].goesOnMeeting !== true
-  const isElsewhere = isBeside || !isAtSent(before, sent, matches ? readPeople(matches) : [])
-  return calledOff(text, sent, isElsewhere).length > 0 && !goesOnWithOther(before, asked, members)
-}
-
 /**
- * The same as `detectIntent`, but that "算了" in a talk from which invitations have gone out is to take them back, and that an
- * answer about the member's own work brings no rating.
+ * The same as `detectIntent`, but that an answer about the member's own work brings no rating, and "写错了，撤回来改一下" leaves what
+ * has gone out to the captain.
  */
-function intentOf(question: Question): IntentKind | null {
-  const { text, above, members } = question
-  if (takesBack(question) || (above?.intent === "regret" && (callsOff(text) || tellsOfIt(text))))
-    return "regret"
+function intentOf({ text, above, members, askedBefore }: Question): IntentKind | null {
   const intent = detectIntent(text, members)
+  if (intent === "regret" && /改|换|重/.test(text) && askedBefore?.some(({ hasGoneOut }) => hasGoneOut))
+    return null
   return intent === "credit" && answersQuestion(above, text) ? "profile_build" : intent
 }
 
@@ -126,8 +103,25 @@ function cardOfPlan(
   return isChanged || isRepeated || isUntold ? (after.isTable ? "meetup" : "direct_meetup") : undefined
 }
 
+/** "脚崴了，不去了", once invitations have gone out: whatever is replied, it leads to taking them back. */
+function callsOffSent(question: Question): boolean {
+  const { text, above, askedBefore, members = [] } = question
+  const sent = sentBefore(question)
+  const message = readMessage(text, Date.now(), members)
+  // "取消", below what is to be taken back already
+  if (above?.intent === "regret" && message.turn === "off") return true
+  if (sent.length === 0) return false
+  const before = planBefore({ query: text, askedAt: Date.now(), askedBefore }, members)
+  const shown = above?.matches ? readPeople(above.matches) : []
+  return calledOff(message, sent, !isAtSent(before, sent, shown)).length > 0
+}
+
+/** "苏晚晴给我发了邀请" asks for nothing. */
+const INVITED_ME = /给我发[了来过]?[^，,。]{0,3}邀请|(?:邀请|约)[了过]我|\binvited me\b/i
+
 /** The card that a reply gets, also anew once it has brought people or said yes to somebody. */
 export function intentBelow(asked: Question, { matches, personId, content }: Reply): IntentKind | undefined {
+  if (takesBack(content) || callsOffSent(asked)) return "regret"
   if (personId) return intentOf(asked) ?? (matches && "match")
   // The service shows whom the question names, and its directory may still be on its way.
   const shown = matches ? readPeople(matches) : []
@@ -135,10 +129,15 @@ export function intentBelow(asked: Question, { matches, personId, content }: Rep
   const members = [...known, ...shown.filter(({ id }) => !known.some((one) => one.id === id))]
   const question = { ...asked, text: withPlainAsking(heard(asked.text, members), members) }
   const { text } = question
+  if (INVITED_ME.test(text) && settledOn(content, members).length === 0) return matches && "match"
   const intent = intentOf({ ...question, members })
-  if (intent === "regret") return intent
-  const kind = intent ? CARD_KINDS[intent] : {}
+  // "撤回来改成周日" has changed the draft.
+  const kind = intent && intent !== "regret" ? CARD_KINDS[intent] : {}
   const isNamed = meantIn(text, members).length > 0
+  // "看看我收到的想法", below a table
+  const isOther = !!intent && !["match", "direct_meetup", "meetup", "regret"].includes(intent)
+  if (isOther && !matches && !isNamed && !setsTable(content) && settledOn(content, members).length === 0)
+    return intent
   if (!isNamed || !kind.isOfItsOwn) {
     const planned = namesItsCard(text)
       ? undefined

@@ -95,10 +95,13 @@ const WORDS: Readonly<Record<Exclude<IntentKind, "match">, Rule | readonly Rule[
     { anyCase },
   ),
   // "约陈一周日爬山" names a member and a day.
-  weekly_recap: rule("周报 一周(?![一二三四五六日天末](?![次程])) recap review 周总结 本周…回顾 本周怎么样", {
-    anyCase,
-    unless: "review…(简历|代码|论文|作业|文书|合同|方案) (简历|代码|论文|作业|文书|合同|方案)…review",
-  }),
+  weekly_recap: rule(
+    "周报 (?<!借…|用|往后|推迟?|延后?)一周(?![一二三四五六日天末](?![次程])) recap review 周总结 本周…回顾 本周怎么样",
+    {
+      anyCase,
+      unless: "review…(简历|代码|论文|作业|文书|合同|方案) (简历|代码|论文|作业|文书|合同|方案)…review",
+    },
+  ),
   pop_quiz: rule("口味 品味 pop.?quiz 来一首 来一题 问我个问题 问我点…什么", { anyCase }),
   credit: rule(
     `信用(?!卡|社|贷) credit 评价我 (^|看|查|一下|下|${OWN})(靠谱|评分|口碑)

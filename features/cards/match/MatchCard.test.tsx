@@ -1,3 +1,4 @@
+import "@/core/plan/learnt"
 import { act, fireEvent, screen } from "@testing-library/react-native"
 import { useState } from "react"
 import type { ChatMatches } from "@/core/chat/messages"
@@ -129,4 +130,12 @@ test("whoever has answered isn't invited again from the same card, which leads t
   await pass(100)
   expect(screen.getByRole("button", { name: "✓ 已接受" })).toBeDisabled()
   expect(screen.getByText("进私聊 →")).toBeTruthy()
+})
+
+test.each([
+  ["想明天中午跟懂法律的人吃顿饭", "约 TA"],
+  ["想认识懂法律的人", "☕ 约咖啡"],
+])("whom %s has found, the button invites with 「%s」", async (query, label) => {
+  await renderScreen(<MatchCardImpl query={query} matches={block([lin])} />)
+  expect(screen.getByText(label)).toBeTruthy()
 })

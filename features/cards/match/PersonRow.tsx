@@ -9,6 +9,7 @@ import { useOwnTexts } from "@/ui/texts/locale"
 import { Btn } from "../kit/Btn"
 import { useCardMemory } from "../kit/cardState"
 import { ThreadButton } from "../kit/ThreadButton"
+import { isPlanEmpty, planOfTalk } from "../planOfTalk"
 import { CoffeeButton } from "./CoffeeButton"
 import { MATCH_TEXTS } from "./matchTexts"
 import { PersonHead } from "./PersonHead"
@@ -53,14 +54,20 @@ function PersonDetails({ person, query, preview }: Pick<PersonRowProps, "person"
   const t = useOwnTexts(MATCH_TEXTS)
   const { id, name, role, company } = person
   const who = company ? `${role}，${company}` : role
-  const { turnId } = useCardMemory()
+  const { turnId, askedAt, askedBefore } = useCardMemory()
+  const plan = planOfTalk({ query: query ?? "", askedAt, askedBefore }, [person])
   const own = useSentBelow(turnId).find(({ toUserId }) => toUserId === id)
   const { sent, isAgain } = useUnansweredTo(id, isForCoffee)
   return (
     <View style={styles.details}>
       <ReasonList person={person} />
       <View style={styles.actions}>
-        <CoffeeButton person={person} own={own} sent={sent} isAgain={isAgain} preview={preview} />
+        {own || sent || preview || isPlanEmpty(plan) ? (
+          <CoffeeButton person={person} own={own} sent={sent} isAgain={isAgain} preview={preview} />
+        ) : (
+          // "明天中午吃顿饭" is no coffee: the captain writes what was said.
+          <Btn primary label={t.plan} onPress={() => askCaptain(t.planSeed(name))} style={styles.plan} />
+        )}
         <Btn label={t.profile} onPress={() => openProfile(id, { q: query })} style={styles.action} />
         <Btn
           label={t.opener}
@@ -80,5 +87,6 @@ const styles = StyleSheet.create({
   details: { gap: 12, paddingHorizontal: 11, paddingBottom: 14 },
   actions: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   action: { flexGrow: 1 },
+  plan: { flexGrow: 1.7 },
   takeBack: { alignSelf: "flex-start" },
 })

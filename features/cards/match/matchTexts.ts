@@ -50,6 +50,8 @@ export const MATCH_TEXTS = {
   overlap: ["「档案和你的方向有重叠」", "Their profile overlaps with your direction"],
   profile: ["看档案", "Profile"],
   opener: ["写开场白", "Opener"],
+  plan: ["约 TA", "Invite"],
+  planSeed: [(name: string) => `约${name}`, (name: string) => `Invite ${name}`],
 
   invite: {
     ready: ["☕ 约咖啡", "☕ Coffee?"],

@@ -1,11 +1,14 @@
 import { toldAlone, writtenByHand } from "@/core/plan/byHand"
+import { withFullNames, withGuestNames } from "@/core/plan/guests"
 import { withoutProtests } from "@/core/plan/toTheCaptain"
 import { heard } from "@/core/sentences/heard"
 import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
-import { afterCorrections } from "./afterCorrections"
+import { dropsChange, standsAgain } from "../directMeetup/agrees"
+import { afterQuestion } from "./afterQuestion"
 import { afterReply } from "./afterReply"
 import { afterCalledOff, afterRegret } from "./calledOff"
+import { mendedText } from "./mendedText"
 import { changesIn, type TalkPlan } from "./talkPlan"
 
 const isRewritten = <P extends Person>(before: TalkPlan<P>, after: TalkPlan<P>): boolean =>
@@ -23,17 +26,33 @@ function withOwnText<P extends Person>(
   const to = people.find(({ id }) => (isOfReader ? id === readerId : true) && ownTexts[id])
   const text = to && ownTexts[to.id]
   if (!text || plan.isTable) return plan
-  const ofDraft = { wish: undefined, request: undefined, begun: undefined, each: undefined }
-  return { ...plan, ...writtenByHand(plan, text, to, askedAt), ...ofDraft, isByHand: true }
+  return { ...plan, ...writtenByHand(plan, text, to, askedAt), each: undefined, isByHand: true }
+}
+
+/** A message with the names of those whom it calls otherwise. */
+function heardIn<P extends Person>(plan: TalkPlan<P>, query: string, members: readonly P[]): string {
+  const { people, found = [], isTable, about } = plan
+  const known = people.length > 0 ? people : found.map((one) => [one])
+  const text = withFullNames(heard(query, members), known)
+  return isTable ? withGuestNames(text, people, about?.[0]) : text
 }
 
 /** The plan after one more question and its reply. */
+/** Without what has changed since it went out. */
+function asSent<P extends Person>(plan: TalkPlan<P>): TalkPlan<P> {
+  const { earlier } = plan
+  if (!earlier) return plan
+  return earlier.isUntold ? asSent(earlier) : earlier
+}
+
 export function afterExchange<P extends Person>(
   before: TalkPlan<P>,
   asked: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
-  const query = heard(asked.query, members)
+  if (dropsChange(asked.reply)) return asSent(before)
+  if (standsAgain(asked.reply) && before.beforeRegret) return before.beforeRegret
+  const query = heardIn(before, asked.query, members)
   const plan =
     before.isCalledOff && asked.intent !== "regret"
       ? afterCalledOff(before, { ...asked, query }, members)
@@ -42,7 +61,9 @@ export function afterExchange<P extends Person>(
   if (!plan) return before
   const said = { ...asked, query: plan.people.length > 0 ? withoutProtests(query) : query }
   if (asked.intent === "regret") return afterRegret(plan, said)
-  const changed = afterCorrections(plan, said, members)
+  const { plan: mended, rest } = mendedText(plan, said, members)
+  const isDone = rest !== said.query && rest.length < 2
+  const changed = isDone ? mended : afterQuestion(mended, { ...said, query: rest }, members)
   const isSameText = plan.isByHand && plan.state === "sent" && changed.beganAt === plan.beganAt
   const next = isSameText ? { ...changed, ...toldAlone(plan, changed) } : changed
   if (next.state === "sent" && next.beganAt === plan.beganAt && isRewritten(plan, next)) next.isUntold = true

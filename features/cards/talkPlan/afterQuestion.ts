@@ -1,36 +1,32 @@
+import { calledName } from "@/core/calledName"
 import { wantsJustOne } from "@/core/plan/forTwo"
 import { planAfter } from "@/core/plan/plan"
 import { readMessage } from "@/core/plan/readMessage"
-import { toldInFull } from "@/core/plan/tableWords"
 import { cut } from "@/core/sentences/cut"
 import type { Person } from "@/core/sentences/names"
+import { namedIn } from "@/core/sentences/people"
 import { is } from "@/core/sentences/wordKinds"
 import type { AskedBefore } from "../askedBefore"
-import { eachAfter, partsOf } from "./ofEach"
-import { asInFirstDraft, withDictated, withRequest, withRetold, withTimeOfRequest } from "./ownWords"
+import { apartFor, eachAfter, eachWithMore, partsOf } from "./ofEach"
+import { withOwnWords } from "./ownWords"
 import { readQuestion, type Step } from "./question"
-import { withAllSaidAnew } from "./saidAnew"
 import { planSpokenOf, withPronoun } from "./spokenOf"
 import { invitedBy, isSame, NOTHING, type TalkPlan } from "./talkPlan"
-import {
-  inWords,
-  withMeetingPoint,
-  withoutFormerHour,
-  withoutFormerPlace,
-  withTextForTable,
-} from "./textForTable"
 import { apartOrTogether } from "./together"
-import { withErrands, withPlaceInWish, withWish } from "./whatIsWished"
 import {
   aloneOf,
   companionOut,
+  forLateGuest,
   forOneOf,
   opened,
   othersStillCome,
+  withAllWhoCome,
+  withGathering,
   withGuests,
   withInvited,
   withOneAlone,
   withoutRefused,
+  withoutWhoComes,
 } from "./whoComes"
 
 /** "改成八点半开吃吧，跟大家说一声": a table's change is told to all of them anyway. */
@@ -39,15 +35,29 @@ const TELLS_ALL =
 
 /** "还原成刚才那版", but not "改回周四" or "怎么又变回去了" */
 const UNDOES =
-  /(还原|恢复)[成到]|(?<!怎么[^，,。]{0,4}|[又被])(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(previous|earlier|last) version)\b/i
+  /(还原|恢复)[成到]|(?<!怎么[^，,。]{0,4}|[又被])(改|换|变|写|加|放)回(去|来|刚才|之前|原来|上一)|(刚才|之前|原来|上一|前一)(那|的)?个?[版稿]|\b(undo|revert|(?:leave|keep) the (?:first|old|original) (?:one|version)|(previous|earlier|last) version)\b/i
 export const undoes = (text: string): boolean => UNDOES.test(text)
 
+/** "改成周五请他吃饭", of a letter of thanks: it becomes an invitation that says them, too. */
+const asInvitation: Step = (next, { pieces }) =>
+  next.isNote && next.wording && pieces.some(({ label }) => label === "deed")
+    ? { ...next, isNote: false, wording: undefined, sentences: [next.wording] }
+    : next
+
+const isNamed = (row: readonly Person[], text: string) => row.some(({ name }) => text.includes(name))
+
 /** Each part of the message changes what it speaks of. */
-const withWhatIsSaid: Step = (next, { message, pieces, invited, isPointed }) => ({
-  ...next,
-  doubtful: undefined,
-  ...planAfter(next, { ...message, pieces, isForSomebody: isPointed || invited.length > 0 }),
-})
+const withWhatIsSaid: Step = (next, { message, pieces, invited, isPointed }) => {
+  // "帮我问问乔安然能不能吃辣" is nothing for the others at her table.
+  const isForOne =
+    next.isTable && /问/.test(message.text) && next.people.some((row) => isNamed(row, message.text))
+  const said = isForOne ? pieces.filter(({ label }) => label !== "sentence") : pieces
+  return {
+    ...next,
+    doubtful: undefined,
+    ...planAfter(next, { ...message, pieces: said, isForSomebody: isPointed || invited.length > 0 }),
+  }
+}
 
 /** "6pm" and "KTV" don't change the language, nor do "8:30" and "周屿" alone. */
 const inLanguageSpoken: Step = (next, { asked, members, plan, pieces, isEnglish }) => {
@@ -71,9 +81,14 @@ const withEarlier: Step = (next, { before, plan }) => {
 }
 
 /** Those who are asked for different things have a plan each. */
-const withEach: Step = (next, { asked, members, plan, isNew, isRequest }) => {
+const withEach: Step = (next, { asked, members, message, plan, isNew, isRequest }) => {
   const parts = isRequest ? partsOf(asked.query, members) : undefined
   const former = isNew ? undefined : plan.each
+  const isSamePeople = !isNew && next.state === "open" && next.people.length === plan.people.length
+  const apart = isSamePeople && !former ? apartFor(plan, message) : undefined
+  if (apart) return { ...next, each: apart, isSameForAll: true }
+  if (former && plan.isSameForAll && next.people.length > plan.people.length)
+    return { ...next, each: eachWithMore(former, next) }
   const each = parts
     ? parts.map((part) =>
         afterQuestion<(typeof members)[number]>(NOTHING, { ...asked, query: part }, members),
@@ -97,39 +112,51 @@ const withSentToOthers: Step = (next, { before }) =>
 
 /** What a question does to a plan. The order counts: each step reads what those above it have left. */
 const STEPS: readonly Step[] = [
+  asInvitation,
   withWhatIsSaid,
-  withWish,
-  withErrands,
+  withGathering,
   othersStillCome,
-  withoutFormerPlace,
-  withMeetingPoint,
-  withTextForTable,
-  withPlaceInWish,
   withInvited,
   withOneAlone,
   withGuests,
   opened,
   inLanguageSpoken,
+  withOwnWords,
   withEarlier,
-  withoutFormerHour,
-  withTimeOfRequest,
-  asInFirstDraft,
-  withDictated,
-  withRetold,
-  withRequest,
-  withAllSaidAnew,
   withoutRefused,
   withEach,
   withSentToOthers,
+  forLateGuest,
   apartOrTogether,
 ]
 
+/** "帮我问问许念安有没有三脚架", once something has gone out to somebody else: that is for her alone. */
+function otherSpokenTo<P extends Person>(
+  { people, isTable, state }: TalkPlan<P>,
+  query: string,
+  members: readonly P[],
+): P[] | undefined {
+  if (state !== "sent" || isTable || /一起|也来|也想|加入|\b(?:join|too|along)\b/i.test(query))
+    return undefined
+  const named = namedIn(query, members)
+  const [one] = named
+  if (!one || named.some(({ name }) => name !== one.name) || people.some((row) => isSame(row, named)))
+    return undefined
+  const called = `(?:${one.name}|${calledName(one.name)})`
+  const isSpokenTo = new RegExp(
+    `^(?:顺便|再|也|另外|对了|帮我|替我|麻烦|请|你|[，,\\s])*(?:(?:问(?:一?[问下])?|告诉|通知)${called}.{2}|[跟和]${called}(?:说(?!好|过|了)|讲).{2})|^(?:please |also |and )*(?:ask|tell) ${called} .{3}`,
+    "i",
+  )
+  return isSpokenTo.test(query) ? named : undefined
+}
+
 /** The plan after a question, whatever is replied. */
 export function afterQuestion<P extends Person>(
-  before: TalkPlan<P>,
+  planned: TalkPlan<P>,
   exchange: AskedBefore,
   members: readonly P[],
 ): TalkPlan<P> {
+  const before = withAllWhoCome(planned, exchange.query)
   const changed = before.isTable ? exchange.query.replace(TELLS_ALL, "$1") : exchange.query
   const asked = { ...exchange, query: withPronoun(before, changed) }
   const { query, askedAt } = asked
@@ -143,17 +170,19 @@ export function afterQuestion<P extends Person>(
     const { state, earlier = before } = before
     return { ...(state === "off" ? before : earlier), state: state === "sent" ? "sent" : "open" }
   }
-  const inFull = before.isTable && before.people.length > 0 ? toldInFull(query) : undefined
-  if (inFull) {
-    const next = inFull.rest ? afterQuestion(before, { ...asked, query: inFull.rest }, members) : before
-    return { ...next, ...inWords(inFull.words, next, askedAt), earlier: before }
-  }
-  const message = readMessage(query, askedAt, members)
+  const message = withoutWhoComes(before, readMessage(query, askedAt, members))
   const companion =
     message.turn === "off" && before.state === "open" ? companionOut(before, query) : undefined
-  if (companion) return { ...before, struck: [...(before.struck ?? []), companion], request: undefined }
-  const invited = invitedBy(query, members) ?? []
-  const alone = aloneOf(before, query, members)
+  if (companion) return { ...before, struck: [...(before.struck ?? []), companion] }
+  const isComing = (row: readonly P[]) => !!before.joined?.people.some((one) => isSame(one, row))
+  const invited = (invitedBy(query, members) ?? []).filter((row) => !isComing(row))
+  const other = invited.length === 0 ? otherSpokenTo(before, query, members) : undefined
+  if (other) {
+    const isFurther = before.state === "sent"
+    const own = { ...NOTHING, people: [other], formerly: before.people, beganAt: askedAt, isFurther }
+    return afterQuestion({ ...own, state: "open", isNote: true }, asked, members)
+  }
+  const alone = aloneOf(before, message, members)
   if (!alone && before.isTable && before.state === "open" && wantsJustOne(query) && invited.length === 0)
     return forOneOf(before, message)
   const question = readQuestion(before, asked, { members, message, invited, alone })

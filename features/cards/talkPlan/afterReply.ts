@@ -1,17 +1,19 @@
 import type { ChatMatches } from "@/core/chat/messages"
 import { readPeople } from "@/core/chat/suggestedPeople"
 import { passedOn } from "@/core/plan/passedOn"
+import { JOINS } from "@/core/plan/plan"
 import type { Person } from "@/core/sentences/names"
 import { namedIn, peopleMeant, placeIn, refusedIn } from "@/core/sentences/people"
 import type { AskedBefore } from "../askedBefore"
-import { setsTable, settledOn } from "../directMeetup/agrees"
+import { setsTable, settledOn, writesTo } from "../directMeetup/agrees"
 import { invitedBy, isSame, type TalkPlan } from "./talkPlan"
 
 const shownIn = (matches?: ChatMatches) => (matches ? readPeople(matches) : [])
 
-const FILLS_UP = /再|也|还|加|叫上|喊上|带上|多/
-
 type Replied = AskedBefore & { reply: string }
+
+/** They stand in bold. */
+const guestsListedIn = (reply: string) => reply.match(/\*\*.+?\*\*/g)?.join("、") ?? ""
 
 /** Who sits at a table that the reply has set. */
 function seatedBy<P extends Person>(
@@ -21,7 +23,8 @@ function seatedBy<P extends Person>(
 ): TalkPlan<P> {
   const state = hasGoneOut ? "sent" : plan.state
   const shown = shownIn(matches)
-  const guests = namedIn(reply, members).filter(
+  const listed = guestsListedIn(reply)
+  const guests = namedIn(listed || reply, members).filter(
     (person) => shown.length === 0 || shown.some(({ id }) => id === person.id),
   )
   // Of "这一桌不叫陆一帆了" he is out, and stays so.
@@ -29,10 +32,8 @@ function seatedBy<P extends Person>(
   const isKnown = (guest: P) => known.some((row) => isSame(row, [guest]))
   const others = guests.filter((guest) => !isKnown(guest))
   const isSent = hasGoneOut || (state === "sent" && others.length === 0)
-  // "换一桌人": none of those who sat there.
-  const isOtherTable = others.length > 1 && others.length === guests.length && !FILLS_UP.test(query)
   const left = refusedIn(reply, members)
-  const stay = isOtherTable ? [] : plan.people.filter((row) => !isSame(row, left))
+  const stay = plan.people.filter((row) => (listed ? isSame(row, guests) : !isSame(row, left)))
   const named = namedIn(query, members)
   return {
     ...plan,
@@ -73,10 +74,22 @@ function agreedOn<P extends Person>(
     const state = hasGoneOut ? "sent" : plan.state
     return { ...plan, state, ...(plan.isTable && isOne && { about: brought }) }
   }
-  const wording = /^好的，写给/.test(reply) ? passedOn(query, meant[0]?.name ?? "") : undefined
+  const wording = writesTo(reply) ? passedOn(query, meant[0]?.name ?? "") : undefined
   return {
     ...plan,
-    ...(wording && { wording, when: {}, deed: undefined, place: undefined, matters: [], sentences: [] }),
+    ...(wording && {
+      wording,
+      isNote: true,
+      when: {},
+      deed: undefined,
+      place: undefined,
+      matters: [],
+      sentences: [],
+    }),
+    // "那个弹吉他的也叫上吧"
+    ...(plan.state === "sent" &&
+      JOINS.test(query) &&
+      !wording && { joined: { people: plan.people, isTable: plan.isTable, deed: plan.deed } }),
     state: hasGoneOut ? "sent" : "open",
     people: [meant],
     formerly,

@@ -2,9 +2,7 @@ import { calledName } from "@/core/calledName"
 import { readDictated } from "@/core/plan/dictated"
 import { guestsAskedFor, widens } from "@/core/plan/howMany"
 import { beginsAnew, type Message, NO_PLAN, planAfter } from "@/core/plan/plan"
-import { saidToBeFor } from "@/core/plan/tableWords"
 import { tellWhen } from "@/core/plan/when"
-import { wishIn } from "@/core/plan/wish"
 import { readAsking } from "@/core/sentences/asking"
 import { isInEnglish } from "@/core/sentences/english"
 import type { Person } from "@/core/sentences/names"
@@ -13,7 +11,7 @@ import { isSame, NOTHING, type TalkPlan } from "./talkPlan"
 
 /** "另外想找个打网球的", "求内推": another matter than what was said before. */
 const BEGINS_ANEW =
-  /(想|(?<!不是?)要|再|还|帮我)[^，,。\s]{0,4}(找(?![找他她])|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
+  /(想|(?<!不是?)要|再|还|帮我)[^，,。\s]{0,4}(找(?![找他她我])|认识)|^(求|蹲|找(?!找))|looking for|find me|introduce/i
 
 /** "找家火锅店", "找个大点的包间", but not "找个餐厅老板" */
 const SEEKS_PLACE = /找[^，,。]{0,8}(地方|时间|包间|[店馆厅院厢室]子?)(?=$|[，,。！!？?\s吧了吃喝坐聚])/
@@ -34,13 +32,14 @@ const isChosen = <P extends Person>(
       )
   )
 }
-const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)/
+const WORDS_IT = /[就只](说|写|问)|别(再|又)?(说|提|写)|.[改换]成./
 export const isDictation = (text: string): boolean => Object.keys(readDictated(text)).length > 0
 
 export const isWidened = ({ state, isTable, people }: TalkPlan<Person>, text: string): boolean =>
   state === "open" && !isTable && people.length > 0 && widens(text, people.length)
 
-const isEmpty = ({ when, deed, place }: TalkPlan<Person>) => !tellWhen(when) && !deed && !place
+export const isPlanEmpty = ({ when, deed, place, matters }: TalkPlan<Person>) =>
+  !tellWhen(when) && !deed && !place && matters.length === 0
 
 /** "ask 梁叙 if he can read it", of what somebody was looked for on a day that stands */
 const goesOn = <P extends Person>({ text, pieces }: Message<P>, members: readonly P[]): boolean =>
@@ -62,8 +61,6 @@ export function isNewPlan<P extends Person>(
     before.isTable &&
     (/再[找来叫拉]/.test(message.text) || guestsAskedFor(message.text, before.people.length) !== undefined)
   if (isMore && !BEGINS_A_TABLE.test(message.text)) return false
-  // "主要是想跟阮青喝一杯"
-  if (before.isTable && saidToBeFor(message.text)) return false
   const { invited = [] } = readAsking(message.text, members) ?? {}
   // "组一桌打麻将，叫上阮青" isn't for whoever was to come to something else.
   const isOtherTable = BEGINS_A_TABLE.test(message.text) && !/[再也这]|他们|她们|大家/.test(message.text)
@@ -71,26 +68,19 @@ export function isNewPlan<P extends Person>(
   if (isWidened(before, message.text)) return false
   // "周末组个饭局", once somebody has an invitation to something else
   const isForOthers = before.state === "sent" && !/这|[他她]|大家|一起/.test(message.text)
-  const saysDeed = message.pieces.some(({ label }) => label === "deed")
+  const saysDeed = message.pieces.some(({ label }) => label === "deed" || label === "matter")
   // "想找还在读书的" still seeks somebody for the same.
-  if (
-    before.people.length === 0 &&
-    !isEmpty(before) &&
-    invited.length === 0 &&
-    !saysDeed &&
-    !wishIn(message.text)
-  )
-    return false
+  if (before.people.length === 0 && !isPlanEmpty(before) && invited.length === 0 && !saysDeed) return false
   if (invited.length === 0)
     return (
       (BEGINS_ANEW.test(message.text) && !SEEKS_PLACE.test(message.text)) ||
       (BEGINS_A_TABLE.test(message.text) && (before.isTable || isForOthers))
     )
   // "许念安吧，跟着走就行" takes one of those who were found for it.
-  if ((!isEmpty(before) || before.wish) && isChosen(before, message.text, invited)) return false
+  if (!isPlanEmpty(before) && isChosen(before, message.text, invited)) return false
   return before.people.length > 0
     ? beginsAnew(before, message)
-    : isEmpty(before) || (saysDeed && !goesOn(message, members))
+    : isPlanEmpty(before) || (saysDeed && !goesOn(message, members))
 }
 
 /** "组个火锅局" and "再凑一桌" begin another table, "就这么组局吧" doesn't. */
@@ -101,7 +91,7 @@ const ALSO = /[也再又]|另外|还(想|要|得)|下次|\b(also|another|again|t
 const ASKS_THEM = /约(一下)?([他她]|ta|大家)|\binvite (him|her|them)\b/i
 const ONE_MORE = /[也再又](来|组|开|攒|凑|约|搞|整)[上出]?(一|个)?[个桌局顿场次]/
 const CHANGES =
-  /改|换|推迟|推到|延|提前|挪|调|还是|那就|[不没](行|能|去|了|成|方便|空)|有事|\b(instead|move|change|reschedule|rather)\b/i
+  /改|换|推迟|推到|延|提前|挪|调|还是|那就|[不没](行|能|去|了|成|方便|空)|有事|\b(instead|move|change|reschedule|rather|not|mean|meant)\b/i
 
 /** "周日也约他去爬山", "下周三也来一桌": the same people, and not in place of what has gone out. "约他周日吧" is. */
 function isSecondMeeting<P extends Person>(
@@ -119,18 +109,6 @@ function isSecondMeeting<P extends Person>(
   if (CHANGES.test(text) || !(isOtherDay || (isAlso && saysWhat))) return false
   return ONE_MORE.test(text) || (isAsked && (saysWhat || isAlso))
 }
-
-/** Whom a search has brought is met for that, and so is whoever is asked for nothing else. */
-const isWishedOf = <P extends Person>(
-  { people, deed, found = [] }: TalkPlan<P>,
-  { pieces }: Message<P>,
-  invited: readonly P[][],
-): boolean =>
-  people.length === 0 &&
-  !deed &&
-  (found.some((one) => isSame([one], invited.flat())) ||
-    // What was asked of one isn't for another.
-    (found.length !== 1 && !pieces.some(({ label }) => label === "deed")))
 
 /** Why they should meet, they have read already. */
 const sameGuests = <P extends Person>({ people, isTable, picked }: TalkPlan<P>): Partial<TalkPlan<P>> => ({
@@ -154,8 +132,6 @@ export function planToChange<P extends Person>(
       formerly: before.people,
       beganAt: askedAt,
       isFurther,
-      // "想打羽毛球", "约她吃饭": that is another plan, but "想找读过博的人" still says why.
-      wish: isWishedOf(before, message, invited) ? before.wish : undefined,
     }
   return isFurther && isSecondMeeting(before, message, invited)
     ? { ...NOTHING, ...sameGuests(before), beganAt: askedAt, isFurther }

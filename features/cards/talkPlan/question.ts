@@ -1,6 +1,4 @@
-import { calledName } from "@/core/calledName"
 import type { Message } from "@/core/plan/plan"
-import { FOR_ALL, inWholeClauses, saidToBeFor } from "@/core/plan/tableWords"
 import { readAsking } from "@/core/sentences/asking"
 import type { Word } from "@/core/sentences/cut"
 import { isInEnglish } from "@/core/sentences/english"
@@ -8,6 +6,7 @@ import type { Person } from "@/core/sentences/names"
 import type { AskedBefore } from "../askedBefore"
 import { BEGINS_A_TABLE, isNewPlan, planToChange } from "./anotherPlan"
 import type { TalkPlan } from "./talkPlan"
+import { asWished, asWishedInEnglish } from "./whatIsWished"
 
 /** What is read in a question before it changes anything. */
 type Reading<P> = {
@@ -35,78 +34,40 @@ type Reading<P> = {
   /** "约第一位聊聊储能", "问她能不能模拟面试": whoever it is, the reply says. */
   isPointed: boolean
   isTableAsked: boolean
-  isOfTable: boolean
-  /** What a table is said to be for. */
-  purpose?: string
 }
 
 export type Question<P> = Reading<P> & {
   /** Those parts of the message that are for whoever is asked. */
   pieces: Message<P>["pieces"]
-  /** When something lent changes hands. */
-  errands?: string
 }
 
 /** One change that a question makes to a plan. */
 export type Step = <P extends Person>(next: TalkPlan<P>, question: Question<P>) => TalkPlan<P>
 
-/** "那周三那个怎么告诉他们" */
-const ASKS_WHO_KNOWS = /^[^，,。]*的(人|同学|朋友)?呢[？?\s]*$|^有没有[^，,。]*的/
-const HOW_TO_TELL = /怎么(才能)?(告诉|跟|和|通知|办|说)/
+const TELLS_THEM =
+  /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her|them|if|whether)\b/i
 
-const TELLS_THEM = /(问|跟|告诉|和|对)(一?下)?(他|她|ta)|加一?句|写上|\b(ask|tell) (him|her)\b/i
+/** "感谢他们上次帮我搬家" */
+const THANKS = /(?:感谢|多谢|谢谢?)(?:[他她]们?|你们)(?![了啊呀吧])[^，,。！!？?；;\s”」]{2,}/
 
-/** "周四晚上我去拿", "周日还她": when something lent changes hands, which isn't when two meet. */
-const HANDS_OVER = /(?:[去来]|过[去来])(?:拿|取|还)|[拿取还]$|还(?:你|给?[他她]|给)/
-/** "许念安拍纪录片的肯定有": why somebody is chosen is for the captain. */
-const ASKS_ONE = /[约问请跟和找叫帮让给]/
-
-/** A message that names who is to do what was looked for, with the part that is for them alone. */
-function chosenFor<P extends Person>({ pieces }: Message<P>, query: string, { name }: P) {
-  const clauses = query.split(/[，,。！!？?；;\s]+/)
-  const errands = clauses.filter((one) => HANDS_OVER.test(one))
-  const isIn = (some: readonly string[], { before, text, after }: Message<P>["pieces"][number]) =>
-    some.some((one) => (before + text + after).includes(one))
-  const reasons = clauses.filter((one) => one.includes(calledName(name)) && !ASKS_ONE.test(one))
-  return {
-    errands: errands.map((one) => one.replace(/^(?:那|就|先|跟|和|[他她]|说)+(?=我)/, "")).join("，"),
-    pieces: pieces.filter(
-      (piece) =>
-        !isIn(errands, piece) &&
-        !((["matter", "sentence"].includes(piece.label) || /的$/.test(piece.text)) && isIn(reasons, piece)),
-    ),
-  }
-}
-
-/** Who looks for company has told the captain, and only what two would do is for somebody else. */
-const isForOther = <P>(
-  { label, text, before: lead }: Message<P>["pieces"][number],
-  { isTableAsked, isPointed }: Reading<P>,
-): boolean =>
-  ["time", "deed", "place"].includes(label) ||
-  // What a table is about, whoever comes may know.
-  (isTableAsked && (label === "matter" || (label === "sentence" && FOR_ALL.test(text)))) ||
-  (isPointed && (label === "matter" || (label === "sentence" && TELLS_THEM.test(lead))))
-
-function piecesSaid<P extends Person>({ asked, message, plan, isOfTable }: Reading<P>) {
-  const asksHow = plan.isTable && (HOW_TO_TELL.test(asked.query) || ASKS_WHO_KNOWS.test(asked.query))
-  if (asksHow) return []
-  return isOfTable ? inWholeClauses(message.pieces, plan.people.length > 0) : message.pieces
+/** Thanks are for whoever is asked, whatever else a message says. */
+function withThanks<P extends Person>(pieces: Message<P>["pieces"], { asked, invited }: Reading<P>) {
+  const query = invited.flat().reduce((text, { name }) => text.replaceAll(name, "他"), asked.query)
+  const [thanks] = THANKS.exec(query) ?? []
+  if (!thanks || pieces.some(({ text }) => text.includes("谢"))) return pieces
+  const others = pieces.filter(({ text }) => !thanks.includes(text))
+  return [...others, { label: "sentence" as const, text: thanks, words: [], before: "", after: "" }]
 }
 
 function forWhoeverIsAsked<P extends Person>(reading: Reading<P>): Question<P> {
-  const { asked, message, plan, invited, isNew, isEnglish, isOpen, purpose } = reading
-  const said = piecesSaid(reading)
-  const [[chosen] = [], others] = plan.people.length === 0 && !isEnglish ? invited : []
-  const choice = chosen && !others && !isNew ? chosenFor(message, asked.query, chosen) : undefined
-  const isLent = /借/.test(`${plan.wish}${asked.query}`)
-  const pieces = isOpen ? said.filter((piece) => isForOther(piece, reading)) : (choice?.pieces ?? said)
-  return {
-    ...reading,
-    // "主要是想跟阮青喝一杯" begins nothing new.
-    pieces: pieces.filter(({ label }) => !purpose || label !== "added"),
-    errands: isLent ? choice?.errands : undefined,
-  }
+  const { asked, message, isEnglish, isOpen, isPointed, isTableAsked } = reading
+  const said = message.pieces
+  const isSought = isOpen && !isPointed && !isTableAsked
+  const pieces = isSought
+    ? (isEnglish ? asWishedInEnglish : asWished)(asked.query, said)
+    : withThanks(said, reading)
+  // "约周屿的师妹" isn't for him.
+  return { ...reading, pieces: pieces.filter(({ label }) => !isOpen || label !== "added") }
 }
 
 export function readQuestion<P extends Person>(
@@ -121,7 +82,6 @@ export function readQuestion<P extends Person>(
   const isEnglish = isInEnglish(query, members)
   const isOpen = invited.length === 0 && plan.people.length === 0
   const isTableAsked = asked.intent === "meetup" || BEGINS_A_TABLE.test(query)
-  const isOfTable = (isTableAsked || plan.isTable) && !isEnglish
   return forWhoeverIsAsked({
     asked,
     members,
@@ -138,7 +98,5 @@ export function readQuestion<P extends Person>(
     isOpen,
     isPointed: isOpen && (isForSomebody || TELLS_THEM.test(query)),
     isTableAsked,
-    isOfTable,
-    purpose: isOfTable && plan.people.length > 0 ? saidToBeFor(query) : undefined,
   })
 }

@@ -4,9 +4,9 @@ import type { TalkPlan } from "./talkPlan"
 
 /** "周屿换成许念安", "再约周屿", "把周屿也叫上" */
 const ASKS_ANEW =
-  /(换成?|换掉|[再也改]约|还是约|只约)|[叫喊带拉约]上|也(一起|来)|\b(too|join|instead|include|invite)\b/i
+  /(换成?|换掉|[再也改]约|还是约|只约)|[叫喊带拉约]上|也来|一[起块]|\b(too|join|instead|include|invite)\b/i
 /** "跟周屿说", "给周屿的", "tell her" */
-const TO_ONE = /跟|和|告诉|给|让|问|那[边份]|单独|的|\b(tell|ask|let|for)\b/i
+const TO_ONE = /跟|和|告诉|给|让|问|那[边份条]|单独|的|改|推迟|提前|\b(tell|ask|let|for)\b/i
 
 /** Where several have something of their own, the plan of the one whom a message is about: "周屿改到周日", "跟周屿说我带酒". */
 export function planSpokenOf<P extends Person>(plan: TalkPlan<P>, query: string): TalkPlan<P> | undefined {
@@ -30,6 +30,7 @@ export function withPronoun<P extends Person>({ people, isTable }: TalkPlan<P>, 
   const [[one] = [], another] = people
   if (!one || another || isTable) return query
   return query
+    .replace(new RegExp(`(?:${one.name}|${calledName(one.name)})['’]s\\b(?= [a-z])`), "his")
     .replace(
       new RegExp(`(跟|和|对|告诉|通知|提醒|转告|让|问)(?:${one.name}|${calledName(one.name)})(?!的)`),
       "$1他",

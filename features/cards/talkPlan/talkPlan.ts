@@ -3,7 +3,6 @@ import { NO_PLAN, type Plan } from "@/core/plan/plan"
 import { type Change, whatChanged } from "@/core/plan/whatChanged"
 import { readAsking } from "@/core/sentences/asking"
 import type { Person } from "@/core/sentences/names"
-import type { AskedBefore } from "../askedBefore"
 
 export type TalkPlan<P> = Plan<P> & {
   /** They come together. Otherwise each has an invitation of their own. */
@@ -12,10 +11,12 @@ export type TalkPlan<P> = Plan<P> & {
   beganAt?: number
   /** Something else went out before, which stays as it is. */
   isFurther?: boolean
-  /** The one message that says all of it, and whose words are repeated. */
-  request?: AskedBefore
   /** Where they are asked for different things, the plan of each. */
   each?: readonly TalkPlan<P>[]
+  /** They meet for the same, and only their letters differ. */
+  isSameForAll?: boolean
+  /** Who has been sent the same before somebody joined them: the plan as it was for them. */
+  joined?: Pick<TalkPlan<P>, "people" | "isTable" | "deed">
   /** What others were sent before, the last one first. */
   sentToOthers?: readonly TalkPlan<P>[]
   /** It has changed since it went out, and they don't know of that yet. */
@@ -26,13 +27,10 @@ export type TalkPlan<P> = Plan<P> & {
   isApart?: boolean
   /** Whoever was asked is told that it is off: nothing of it stands, until the member takes it up again. */
   isCalledOff?: boolean
-  /** That message with what it agreed on, also once something was changed. */
-  begun?: {
-    request: AskedBefore
-    plan: Plan<P>
-    /** "带上相机" of "…，跟她说带上相机": it stands behind the other words. */
-    told?: string
-  }
+  /** Its wording is thanks or good wishes, which an invitation may hold beside its own words. */
+  isNote?: boolean
+  /** As it was before some of the invitations were called off. */
+  beforeRegret?: TalkPlan<P>
   /** Whom the last search has brought. */
   found?: readonly P[]
   /** As it was before its last change. */
@@ -80,5 +78,8 @@ export function changesIn<P extends Person>(before: TalkPlan<P>, after: TalkPlan
     const same = before.each?.find(({ people }) => people.some((row) => isSame(row, one.people.flat())))
     return same ? whatChanged(same, one) : []
   })
-  return [...changes.filter(({ part }) => part === "people"), ...own.filter(({ part }) => part !== "people")]
+  const isFirst = (one: Change, at: number) =>
+    own.findIndex(({ part, to, from }) => part === one.part && to === one.to && from === one.from) === at
+  const ofEach = own.filter(isFirst).filter(({ part }) => part !== "people")
+  return [...changes.filter(({ part }) => part === "people"), ...ofEach]
 }

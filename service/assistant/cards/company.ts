@@ -1,4 +1,4 @@
-import { guestsAskedFor } from "@/core/plan/howMany"
+import { guestsAskedFor, SOMEBODY_INSTEAD } from "@/core/plan/howMany"
 import { isMedium } from "@/core/plan/plan"
 import { refusedIn } from "@/core/sentences/people"
 import { BEGINS_A_TABLE, SEATS } from "@/features/cards/planOfTalk"
@@ -8,14 +8,16 @@ import type { Member, Texts } from "../../members/member"
 import { factAbout } from "../aboutOne"
 import { portraitOf } from "../introducePeople"
 import { type Match, matchItem, rankByWish, rankPeople } from "../matchPeople"
-import { everyNamedIn, type Reply, type Talk } from "../talk"
+import { everyNamedIn, othersIn, type Reply, type Talk } from "../talk"
 import { CITIES, type Topic, topicsIn, tradeOf } from "../topics"
 import { ANYBODY, isEmptyWish, REFUSED, readWish } from "../wish"
 import {
   asksForTrade,
   describedAs,
   distanceFrom,
+  droppedIn,
   isOfKind,
+  kindLacking,
   livesElsewhere,
   livesIn,
   OF_CITIES,
@@ -99,9 +101,13 @@ export const isNear =
     city !== "" && member.city === city
 
 /** The city where those who are asked would meet: 上海 of "我们在上海", and not 北京 of "北京的来不了". */
-const placeOf = ({ standing, question, asker }: Talk): string => {
+const placeOf = (talk: Talk): string => {
+  const { standing, question, asker } = talk
+  // "姚佳宜在昆明怎么来嘛" tells where she is.
+  const isOfGuest = (clause: string) => !clause.includes("我") && everyNamedIn(clause, talk).length > 0
   const words = [question, ...standing.wished].map((text) =>
     text
+      .replace(/[^，,。！!？?\n]+/g, (clause) => (isOfGuest(clause) ? "" : clause))
       .replace(CANT_COME, "")
       .replace(OF_CITIES, "")
       .replace(/不(?:是|在|去)[^，,。！!？?]*/g, ""),
@@ -113,6 +119,8 @@ const placeOf = ({ standing, question, asker }: Talk): string => {
   return named[0]?.name ?? asker.city
 }
 
+const cityInEnglish = (city: string): string => CITIES.find(({ name }) => name === city)?.english ?? city
+
 /** "明晚吃饭": who lives in another city than the one where that is can hardly come. */
 export function whoIsAway(people: readonly Member[], talk: Talk): string {
   const { question, standing, language, turns } = talk
@@ -122,8 +130,9 @@ export function whoIsAway(people: readonly Member[], talk: Talk): string {
   if (away.length === 0 || isMedium(words)) return ""
   const cities = [...new Set(away.map(({ city }) => city))].map((city) => {
     const names = away.filter((one) => one.city === city).map(({ name }) => name)
-    const english = CITIES.find(({ name }) => name === city)?.english ?? city
-    return language === "zh" ? `${names.join("、")}常住${city}` : `${names.join(" and ")} in ${english}`
+    return language === "zh"
+      ? `${names.join("、")}常住${city}`
+      : `${names.join(" and ")} in ${cityInEnglish(city)}`
   })
   const told =
     language === "zh"
@@ -184,6 +193,12 @@ type Seated = {
   lacking?: Topic
   /** Somebody was to leave who lives elsewhere, and nobody does. */
   isNearEnough?: boolean
+  /** Where they meet. */
+  here?: string
+  /** What was asked for of the guests, and nobody who lives near is. */
+  noSuch?: Texts
+  /** Nobody lives near, and that was asked. */
+  isDeserted?: boolean
   /** Who can't come, and had no seat anyway. */
   absent?: readonly Member[]
 }
@@ -194,6 +209,15 @@ const NOBODY_NEW = {
   en: (topic: Topic, names: string) =>
     `${names ? `${names} knows about ${topic.label.en}; n` : "N"}obody else aboard does. `,
 }
+const NOBODY_NEAR = {
+  zh: (city: string) => `${city}和附近没有别的同学，谁来都得赶一趟。`,
+  en: (city: string) =>
+    `Nobody else lives in or near ${cityInEnglish(city)}, so whoever comes has to travel. `,
+}
+const NOBODY_SUCH = {
+  zh: (city: string, kind: string) => `${city}和附近没有${kind}。`,
+  en: (city: string, kind: string) => `I know no ${kind} in or near ${cityInEnglish(city)}. `,
+}
 /** It names nobody, since who is named here has a seat. */
 const HAD_NO_SEAT: Texts = {
   zh: "来不了的本来就不在这一桌，也不会再叫。",
@@ -203,7 +227,7 @@ const HAD_NO_SEAT: Texts = {
 /** What a table can't do, and he can't know, of all that was asked for. */
 export function limitsOf(
   { question, language }: Talk,
-  { guests, wanted, unseated = [], lacking, isNearEnough, absent = [] }: Seated,
+  { guests, wanted, unseated = [], lacking, isNearEnough, absent = [], here = "", ...none }: Seated,
 ): string {
   const knowing = lacking ? guests.filter((one) => lacking.words.test(tradeOf(one))) : []
   const namesOf = (people: readonly Member[]) => people.map(({ name }) => name).join("、")
@@ -211,6 +235,8 @@ export function limitsOf(
   return [
     (wanted > SEATS || unseated.length > 0) && NO_MORE_SEATS[language](namesOf(unseated)),
     lacking && NOBODY_NEW[language](lacking, namesOf(knowing)),
+    none.isDeserted && NOBODY_NEAR[language](here),
+    !none.isDeserted && none.noSuch && NOBODY_SUCH[language](here, none.noSuch[language]),
     absent.length > 0 && HAD_NO_SEAT[language],
     BY_SEX.test(question) && NOBODY_KNOWS[language],
     isAsked && ASK_THEM[language],
@@ -241,9 +267,6 @@ function guestsFor(talk: Talk): Match[] {
   return [...new Set([...first, ...others])].sort((one, other) => isAsked(other) - isAsked(one))
 }
 
-/** "陆一帆来不了，换人" */
-const SOMEBODY_INSTEAD = /换|另找|[顶补]上|someone else|replace/i
-
 /** "懂电影的", "医生", but not "聊电影的话题", "电影院" */
 const A_PERSON =
   "[^，,。！!？?：:]*(?:的|[人生师员友士理长姐妹弟者手])(?=$|[，,。！!？?\\s来吧呢吗啊呀给帮讲一能会那])"
@@ -252,6 +275,9 @@ const A_KIND = new RegExp(
   `(?:换成|[换来加找叫喊拉补添请要][上来]?一?[个位])${A_PERSON}|有没有(?:人[^，,。！!？?]*|${A_PERSON})|[^，,。！!？?]*的人?呢`,
   "g",
 )
+
+/** "成都就没人吗", "换成近一点的", "我人在成都啊" */
+const ASKS_WHO_IS_NEAR = /[没有]人吗?|近一?点|本地|同城|我们?人?在|\b(near|closer|local|here)\b/i
 
 /** "人太少了吧" */
 const TOO_FEW = /人(手|数)?(太|有点|好像|是不是)*(少|不够)|\b(too few|not enough) people\b/i
@@ -263,13 +289,21 @@ const TOO_FEW = /人(手|数)?(太|有点|好像|是不是)*(少|不够)|\b(too 
 export function seatGuests(before: readonly Member[], planned: readonly Member[], talk: Talk): Seated {
   const { question, standing, turns } = talk
   const here = placeOf(talk)
-  const isAway = livesElsewhere(question, here)
-  const stay = planned.filter((one) => before.length < 2 || !before.includes(one) || !isAway(one))
+  const around = othersIn(talk).filter((one) => distanceFrom(here, one) < 2)
+  const isAway = around.length > 0 ? livesElsewhere(question, here) : () => false
+  const dropped = droppedIn(question, planned)
+  const stay = planned.filter(
+    (one) => !dropped.includes(one) && (before.length < 2 || !before.includes(one) || !isAway(one)),
+  )
   const isSame = stay.length === before.length && stay.every((one) => before.includes(one))
-  const swap = swapIn(question, stay)
+  const absent = whoCantCome({ ...talk, turns: [] }).filter((one) => !before.includes(one))
+  const swap = absent.length > 0 ? undefined : swapIn(question, stay)
   const after = isSame && swap ? stay.filter((one) => one !== swap.left) : stay
   const isReplaced =
-    after.length < before.length && (stay.length < planned.length || SOMEBODY_INSTEAD.test(question))
+    after.length < before.length &&
+    (stay.length + dropped.length < planned.length ||
+      SOMEBODY_INSTEAD.test(question) ||
+      question.includes("换"))
   // "乔安然来不了", and then "换个人"
   const said = turns.findLast(({ role }) => role === "user")?.content ?? ""
   const isForLast =
@@ -304,13 +338,16 @@ export function seatGuests(before: readonly Member[], planned: readonly Member[]
   )
   const next = [...after, ...fresh].filter((one) => seated.includes(one))
   // Nobody else is from there, or in that field.
-  const isInVain = (isSame && !!swap && fresh.length === 0) || next.length < FEWEST_AT_A_TABLE
-  const guests = isInVain && planned.length >= FEWEST_AT_A_TABLE ? planned : next
+  const noSuch = kindLacking(question, [...after, ...around])
+  const isInVain = (isSame && !!swap && (fresh.length === 0 || !!noSuch)) || next.length < FEWEST_AT_A_TABLE
+  // "贺听澜也不是学生啊，换个学生吧": nobody else is, either.
+  const isSwapInVain = !!noSuch && isReplaced && question.search(CANT_COME) < 0
+  const guests = (isInVain || isSwapInVain) && planned.length >= FEWEST_AT_A_TABLE ? planned : next
   const isOfPlaces = speaksOfPlaces(question) && isSame && guests.every((one) => before.includes(one))
   const isNearEnough = isOfPlaces && guests.every((one) => distanceFrom(here, one) < 2)
   const lacking = guests.some((one) => fresh.includes(one)) ? undefined : kind
-  const absent = whoCantCome({ ...talk, turns: [] }).filter((one) => !before.includes(one))
-  return { guests, wanted, lacking, isNearEnough, absent }
+  const isDeserted = around.length === 0 && here !== "" && ASKS_WHO_IS_NEAR.test(question)
+  return { guests, wanted, lacking, isNearEnough, absent, here, noSuch, isDeserted }
 }
 
 /**

@@ -1,4 +1,4 @@
-import type { Member } from "../../members/member"
+import type { Member, Texts } from "../../members/member"
 import { CITIES, topicsIn, tradeOf } from "../topics"
 
 /** Where one goes to dinner and home again. */
@@ -18,12 +18,24 @@ type Fits = (member: Member) => boolean
 const yearOf = ({ grade }: Member) => Number(/^\d{4}/.exec(grade)?.[0] ?? 0)
 const FUN = /桌游|游戏|吉他|合唱|乐队|羽毛球|攀岩|帆船|徒步|旅行|行走|摄影|电影|纪录片|脱口秀/
 /** What one asks for of guests beside their field and city. */
-const KINDS: readonly (readonly [RegExp, Fits])[] = [
+const KINDS: readonly (readonly [asked: RegExp, fits: Fits, label: Texts])[] = [
   // "学生时代" is no student.
-  [/大学生|在读|学生(?!时代)|学[弟妹]|\bstudents?\b/i, ({ role }) => /生$|[队社]长$/.test(role)],
-  [/年轻|岁数小|\byoung/i, (member) => yearOf(member) >= 2015],
-  [/[会爱能]玩|好玩|热闹|有趣|活泼|\bfun\b/i, ({ tags, bio }) => FUN.test(tags.join() + bio)],
+  [
+    /大学生|在[读校]|读书的|学生(?!时代)|学[弟妹]|\bstudents?\b/i,
+    ({ role }) => /(?<!医)生$|[队社]长$/.test(role),
+    { zh: "在读的", en: "students" },
+  ],
+  [/年轻|岁数小|\byoung/i, (member) => yearOf(member) >= 2015, { zh: "更年轻的", en: "younger people" }],
+  [
+    /[会爱能]玩|好玩|热闹|有趣|活泼|\bfun\b/i,
+    ({ tags, bio }) => FUN.test(tags.join() + bio),
+    { zh: "爱玩的", en: "people who play" },
+  ],
 ]
+
+/** What a message asks of the guests that none of these is. */
+export const kindLacking = (text: string, people: readonly Member[]): Texts | undefined =>
+  KINDS.find(([asked, fits]) => asked.test(text) && !people.some(fits))?.[2]
 
 /** "学生最好", "爱玩的年轻点的" */
 export function isOfKind(text: string): Fits {
@@ -41,6 +53,16 @@ export function describedAs(text: string): Fits | undefined {
     (cities.length === 0 || cities.some(({ name }) => name === member.city)) &&
     (topics.length === 0 || topics.some(({ words }) => words.test(tradeOf(member)))) &&
     isKind(member)
+}
+
+const DROPS =
+  /(?:去掉|删掉?|踢掉|换掉|\b(?:drop|remove|take out|leave out|lose|without)\b)([^，,。.！!？?]+)|把([^，,。.！!？?]+?)(?:去掉|删|换掉|踢)/i
+/** Who is to leave by what they do: "drop the lawyer", "把投资的那位去掉" */
+export function droppedIn(question: string, guests: readonly Member[]): readonly Member[] {
+  const [, behind, before = behind] = DROPS.exec(question) ?? []
+  const fits = describedAs(before ?? "")
+  const dropped = fits ? guests.filter(fits) : []
+  return dropped.length < guests.length ? dropped : []
 }
 
 const CITY = CITIES.map(({ words }) => words.source).join("|")

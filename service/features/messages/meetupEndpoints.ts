@@ -82,6 +82,15 @@ meetupEndpoints.post("/api/meetup", async (c) => {
   return c.json({ ok: true, id })
 })
 
+/** In the language in which the member has put it. */
+function groupInvitation(kind: string, when: string, topic: string): string {
+  const isInEnglish = /[a-z]{3}/i.test(when + topic) && !/\p{Script=Han}/u.test(when + topic)
+  const lines = isInEnglish
+    ? [`I'm getting a few people together: ${when}. Would you like to come?`, topic && `What for: ${topic}`]
+    : [`${when} 有个${kind}，想请你来。`, topic && `起因：${topic}`]
+  return lines.filter(Boolean).join("\n")
+}
+
 /** One invitation a peer, each answered by itself. The answer counts those reached, and never says who wasn't. */
 meetupEndpoints.post("/api/meetup/group", async (c) => {
   const { member, community } = c.var
@@ -90,7 +99,7 @@ meetupEndpoints.post("/api/meetup/group", async (c) => {
   if (reached.length === 0) throw refusal(404, "这几位现在都收不到邀请")
   refuseFlood(community, member.id, reached.length)
 
-  const message = [`${when} 有个${kind}，想请你来。`, topic && `起因：${topic}`].filter(Boolean).join("\n")
+  const message = groupInvitation(kind, when, topic)
   const ids = reached.map((toUserId) => {
     const { id } = addInvitation(community, { fromUserId: member.id, toUserId, kind, message })
     sendEvent(community, toUserId, "inbox-new", { id })
