@@ -265,14 +265,12 @@ const isText = (label: Piece<unknown>["label"]) => label === "matter" || label =
 /** Between what they do and its new time */
 const MOVES_TO = /^(?:的时间|那天|也|都|就|给我)*(?:改|换|推|挪|调|提前|延)[^，,。！!？?\s]{0,2}$/
 
-type Said<P> = Piece<P> & { at: number }
-
 /** What a message puts in place of something else: "不是章程，是捐赠协议", "“贵司”改成“你们”". */
 const PUTS_IN_PLACE =
   /^[，,\s”"」』]*(?:的事|那句|两个字|[几一二三四两]个字)*[，,\s]*(?:给我|请|都|就)*(?:改|换|写|说|应该|而)?(?:成|为|是|到|作)?[：:\s“"「『]*$/
 
-function taken<P>(plan: Plan<P>, out: Said<P>, instead: string | undefined): Plan<P> {
-  const said = out.text.replace(QUOTES, "")
+function taken<P>(plan: Plan<P>, out: string, instead: string | undefined): Plan<P> {
+  const said = out.replace(QUOTES, "")
   const next = { ...plan }
   const isGone = (text?: string) => speaksOf(text, said)
   const texts = (all: readonly string[]) =>
@@ -478,7 +476,7 @@ export function planAfter<P extends Person>(before: Plan<P>, message: Message<P>
       // "不聊电池，就说想跟他道个歉"
       other.text.length <= out.text.length + 3 &&
       [...plan.matters, ...plan.sentences].some((one) => one.includes(out.text.replace(QUOTES, "")))
-    next = taken(next, { ...out, at: 0 }, isWithin ? other?.text.replace(QUOTES, "") : undefined)
+    next = taken(next, out.text, isWithin ? other?.text.replace(QUOTES, "") : undefined)
     if (isWithin && other) placed.add(other)
   }
 

@@ -46,7 +46,7 @@ function readLabelled(line: string, at: number) {
   return { words, labels, turn: TURNS.indexOf(turn as (typeof TURNS)[number]) }
 }
 
-/** By so much a message of a real talk counts more than others. */
+/** By so much a message of a played talk counts more than others. */
 const OFTEN = 4
 
 /**

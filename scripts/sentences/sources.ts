@@ -12,7 +12,7 @@ export const MARKED_FOR_CARDS = join(READER, "markedForCards.txt")
 export const WEIGHTS = join(READER, "weights.json")
 
 const PLANS = join(__dirname, "../../core/plan")
-/** Messages whose marks tell what each word does to the plan of a talk: those of real talks, and many more. */
+/** Messages whose marks tell what each word does to the plan of a talk: those of talks that were played, and many more. */
 export const MARKED_FOR_PLANS = ["marked.txt", "markedBesides.txt"].map((name) => join(PLANS, name))
 export const PLAN_WEIGHTS = join(PLANS, "weights.json")
 
